@@ -1,0 +1,17 @@
+// Dates are computed in the device's zone: tests run in one with summer time.
+process.env.TZ = "Europe/Paris"
+
+const { transformIgnorePatterns } = require("jest-expo/jest-preset")
+
+/** Packages that publish modules which Jest can't read as they are. */
+const TO_TRANSFORM = ["immer", "react-redux", "redux", "reselect", "@reduxjs", "@segment", "uuid"]
+
+module.exports = {
+  preset: "jest-expo",
+  testMatch: ["<rootDir>/src/**/*.test.ts", "<rootDir>/src/**/*.test.tsx"],
+  moduleNameMapper: { "^@/(.*)$": "<rootDir>/src/$1" },
+  setupFilesAfterEnv: ["<rootDir>/jest.setup.js"],
+  transformIgnorePatterns: transformIgnorePatterns.map(pattern =>
+    pattern.replace("(?!", `(?!${TO_TRANSFORM.join("|")}|`),
+  ),
+}

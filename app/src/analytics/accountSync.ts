@@ -1,0 +1,105 @@
+import { useEffect, useRef, useState } from "react"
+
+import {
+  type DeviceIds,
+  useAddProfileDetails,
+  userUpsertDevice,
+  useUpdateCachedAccount,
+  useUserDetail,
+} from "@/api/account"
+import { useMutationCall } from "@/api/authenticatedQuery"
+import { getAdjustId, getGoogleAdId } from "@/platform/attributionService"
+import { captureException } from "@/platform/crashReporting"
+import { useAppSelector } from "@/store/hooks"
+import { useDebouncedCallback } from "@/store/reactHooks"
+
+import { addSegmentClientIdListener } from "./client"
+
+const CAMPAIGN_FIELDS = [
+  "campaign_name",
+  "campaign_id",
+  "adset_name",
+  "adset_id",
+  "ad_name",
+  "ad_id",
+] as const
+
+const pickCampaign = (source: Partial<Record<(typeof CAMPAIGN_FIELDS)[number], string>>) =>
+  JSON.stringify(Object.fromEntries(CAMPAIGN_FIELDS.map(field => [field, source[field]])))
+
+const BURST = 1000
+const NOT_TOLD = { failureMessage: false } as const
+
+const useDeviceIds = () => {
+  const [ids, setIds] = useState<DeviceIds>({})
+  useEffect(() => {
+    const learn = (news: DeviceIds) => setIds(known => ({ ...known, ...news }))
+    getGoogleAdId().then(adid => adid && learn({ adid }), captureException)
+    getAdjustId().then(adjustId => adjustId && learn({ adjustId }), captureException)
+    return addSegmentClientIdListener(({ device }) =>
+      learn({
+        ...(device?.id && { deviceId: device.id }),
+        ...(device?.type && { type: device.type }),
+      }),
+    )
+  }, [])
+  return ids
+}
+
+/** Tells the account how the analytics and advertising services know this phone. */
+const useDeviceSync = () => {
+  const { data: account } = useUserDetail()
+  const { deviceId, type, adid, adjustId } = useDeviceIds()
+  const updateAccount = useUpdateCachedAccount()
+  const sent = useRef(new Set<string>())
+  const { mutate, isPending } = useMutationCall({
+    mutationKey: ["upsertDevice"],
+    mutationFn: userUpsertDevice,
+    meta: NOT_TOLD,
+    onSuccess: ({ data: device }) => updateAccount({ device }),
+  })
+  // The server may keep what the phone no longer has: the same ids are never sent twice.
+  const upsertDevice = useDebouncedCallback((ids: DeviceIds) => {
+    const key = JSON.stringify(ids)
+    if (sent.current.has(key)) return
+    sent.current.add(key)
+    mutate(ids)
+  }, BURST)
+
+  const isDue = !!account && !isPending && !!(deviceId || type)
+  const known = account?.device
+  const isNew = [
+    [known?.id, deviceId],
+    [known?.adid, adid],
+    [known?.adjustId, adjustId],
+  ].some(([stored, held]) => (stored ?? "") !== (held ?? ""))
+  useEffect(() => {
+    if (isDue && isNew) upsertDevice({ deviceId, type, adid, adjustId })
+    // Ids that came in meanwhile can turn out to be the known ones.
+    else upsertDevice.cancel()
+  }, [isDue, isNew, deviceId, type, adid, adjustId, upsertDevice])
+}
+
+/** Tells the account which campaign brought the user. */
+const useCampaignSync = () => {
+  const { data: account } = useUserDetail()
+  const { mutate: addDetails } = useAddProfileDetails(NOT_TOLD)
+  const traits = useAppSelector(({ analytics }) => analytics.identificationData)
+  const profile = account?.profile
+  const isNew =
+    !!profile && CAMPAIGN_FIELDS.some(field => traits[field] && traits[field] !== profile[field])
+  // A text, so that only a changed value makes a new try.
+  const campaign = pickCampaign(traits)
+  const known = pickCampaign(profile ?? {})
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a changed answer is a reason to send again
+  useEffect(() => {
+    if (isNew) addDetails(JSON.parse(campaign))
+  }, [isNew, campaign, known, addDetails])
+}
+
+/** Keeps the signed-in account informed of its phone and its campaign. */
+export const useAccountSync = () => {
+  useDeviceSync()
+  useCampaignSync()
+}

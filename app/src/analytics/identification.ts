@@ -1,0 +1,96 @@
+import { getBirthInformation } from "@/domain/dates"
+import type { CoParent, EmptyRecord, Kid, Pregnancy } from "@/domain/user"
+import { sharePartnerOptions } from "@/platform/attributionService"
+import { captureException } from "@/platform/crashReporting"
+import { getPushPermission } from "@/platform/notifications"
+import {
+  AD_ATTRIBUTION_FIELDS,
+  type AdAttribution,
+  type IdentificationTraits,
+} from "@/store/analytics"
+import type { DmaConsentState } from "@/store/dmaConsent"
+import { remoteConfig } from "@/store/remoteConfig"
+
+import { identify } from "./client"
+
+interface IdentifiedUser {
+  id?: number
+  email?: string
+  firstName?: string
+  phone?: string
+  kids?: Kid[]
+  pregnancy?: Pregnancy | EmptyRecord | null
+  createdAt?: string
+  /** Null where the user has none, absent where the record doesn't say. */
+  coparent?: CoParent | null
+}
+
+interface IdentifiedSettings extends AdAttribution {
+  locale?: string
+  storeCountry?: string
+  storeCodeIso2?: string
+  preferredSystem?: string
+  pregnancyWeekComparison?: string
+}
+
+const getYoungestKidAge = (kids: Kid[] = []) =>
+  kids.length
+    ? String(Math.min(...kids.map(kid => getBirthInformation(kid.birthDay).totalMonths)))
+    : ""
+
+/** What the services are told about the person. */
+export const formatIdentification = (user: IdentifiedUser): IdentificationTraits => ({
+  id: String(user.id),
+  email: user.email,
+  name: user.firstName || "",
+  phone: user.phone,
+  youngestKidAge: getYoungestKidAge(user.kids),
+  pregnancyWeeks: String(user.pregnancy?.amenorrheaWeeks || ""),
+  createdAt: user.createdAt ? new Date(user.createdAt).toISOString() : "",
+  ...(user.coparent !== undefined && { SharedAccount: user.coparent?.email ?? "" }),
+})
+
+const getRemoteSettings = () =>
+  Object.fromEntries(
+    Object.entries(remoteConfig().getAll()).map(([key, value]) => [key, value.asString()]),
+  )
+
+/** Everything the services are told; none while the account isn't known. */
+export const getDetailIdentification = async (
+  input: IdentifiedUser & IdentifiedSettings,
+): Promise<IdentificationTraits | undefined> => {
+  if (!input.id || !input.email) return undefined
+  const permission = await getPushPermission()
+  const traits: IdentificationTraits = {
+    ...formatIdentification(input),
+    ...getRemoteSettings(),
+    notificationPermission: String(permission === "granted"),
+    locale: input.locale,
+    storeCountry: input.storeCountry,
+    storeCodeIso2: input.storeCodeIso2,
+    preferredSystem: input.preferredSystem,
+  }
+  for (const name of [...AD_ATTRIBUTION_FIELDS, "pregnancyWeekComparison"] as const) {
+    if (input[name]) traits[name] = input[name]
+  }
+  return traits
+}
+
+export const setAnalyticsUserProperties = async ({ id, ...traits }: IdentificationTraits) => {
+  if (id) await identify(id, traits)
+}
+
+/** Tells the advertising partner what a user in the European Economic Area allows. */
+export const syncDmaConsentWithAdjust = async ({ granularSettings }: DmaConsentState) => {
+  const { isEeaUser, adPersonalization, adUserData } = granularSettings
+  if (!isEeaUser) return
+  try {
+    await sharePartnerOptions("google_dma", {
+      eea: "1",
+      ad_personalization: adPersonalization ? "1" : "0",
+      ad_user_data: adUserData ? "1" : "0",
+    })
+  } catch (error) {
+    captureException(error)
+  }
+}

@@ -1,0 +1,170 @@
+import { type MutationMeta, useQuery, useQueryClient } from "@tanstack/react-query"
+import { useEffect } from "react"
+
+import { UNKNOWN_COUNTRY } from "@/domain/locale"
+import type { AppUser, UserProfile } from "@/domain/user"
+import type { ServerUser } from "@/domain/userRecord"
+import { setSentryUser } from "@/platform/crashReporting"
+import { AuthCreators } from "@/store/auth"
+import { useAppDispatch, useAppStore } from "@/store/hooks"
+import { localizationCreators } from "@/store/localization"
+import { userCreators } from "@/store/user"
+
+import { USER_QUERY_KEYS, useAuthenticatedQuery, useMutationCall } from "./authenticatedQuery"
+import type { ApiResponse } from "./http"
+import { httpGet, httpPatch, httpPost, httpPut } from "./mainClient"
+import { useTokens } from "./tokens"
+
+export const PROFILE_QUERY_KEYS = {
+  ALL: ["profiles"],
+  ADD: () => [...PROFILE_QUERY_KEYS.ALL, "add"],
+}
+
+export interface AccountRecord extends ServerUser {
+  createdAt?: string
+  storeCountryIso2?: string
+  authProviders?: string[]
+  pushTokenHashes?: number[]
+}
+
+/** The phone as the analytics and advertising services know it. */
+export interface DeviceIds {
+  deviceId?: string
+  type?: string
+  adid?: string
+  adjustId?: string
+}
+
+export type ProfileDetails = Omit<UserProfile, "aiChatTester"> & Record<string, unknown>
+
+const userDetail = () => httpGet<AccountRecord>({ url: "/apifo/patients" })
+
+const userUpdate = (data: Partial<AccountRecord>) =>
+  httpPut({ url: "/apifo/patients", params: { data } })
+
+const userIntercom = () => httpGet<{ intercomHash: string }>({ url: "/apifo/patients/intercom" })
+
+const userUpdateAvatar = (data: { mediaId: string }) =>
+  httpPatch<{ image: string }>({ url: "/apifo/patients/avatar", params: { data } })
+
+/** Where a new picture of the user is sent to. */
+export const userRequestAvatarSignedUrl = (data: { filename: string; ContentType: string }) =>
+  httpPost<{ url: string; mediaId: string; readUrl: string }>({
+    url: "/apifo/patients/s3-uploader",
+    params: { data },
+  })
+
+export const userUpsertDevice = (data: DeviceIds) =>
+  httpPost<AppUser["device"]>({ url: "/apifo/patients/device", params: { data } })
+
+const addProfileDetails = (data: ProfileDetails) =>
+  httpPut({ url: "/apifo/profiles", params: { data } })
+
+/** `meta` says how a failure is told, where the general text isn't right. */
+export const useUserUpdate = (meta?: MutationMeta) =>
+  useMutationCall({ mutationKey: ["updateAppUser"], mutationFn: userUpdate, meta })
+
+export const useAvatarUpdate = (meta?: MutationMeta) =>
+  useMutationCall({ mutationKey: ["updateUserAvatar"], mutationFn: userUpdateAvatar, meta })
+
+export const useAddProfileDetails = (meta?: MutationMeta) =>
+  useMutationCall({ mutationKey: PROFILE_QUERY_KEYS.ADD(), mutationFn: addProfileDetails, meta })
+
+/** Proves to the support messenger who is writing. */
+export const useUserIntercom = () =>
+  useQuery({
+    queryKey: USER_QUERY_KEYS.intercom,
+    queryFn: userIntercom,
+    select: ({ data }) => data,
+  })
+
+const formatAccount = ({ data: { kids, createdAt, ...record } }: ApiResponse<AccountRecord>) => ({
+  ...record,
+  ...(kids && { kids: [...kids].sort((one, other) => other.birthDay.localeCompare(one.birthDay)) }),
+  ...(createdAt && { createdAt: new Date(createdAt) }),
+})
+
+type Account = ReturnType<typeof formatAccount>
+
+/** Brings the store and the settings that follow the account up to date with its record. */
+const useRecordSync = (account?: Account) => {
+  const store = useAppStore()
+  const { mutate: correct } = useUserUpdate({ failureMessage: false })
+
+  useEffect(() => {
+    if (!account) return
+    const { dispatch } = store
+    const { localization } = store.getState()
+    const { authProviders, createdAt, scenarios, storeCountryIso2, ...user } = account
+
+    dispatch(localizationCreators.setCanUpdateStoreCountry(false))
+    const deviceCountry = localization.storeCountryIso2
+    if (
+      deviceCountry &&
+      ![deviceCountry, storeCountryIso2].includes(UNKNOWN_COUNTRY) &&
+      deviceCountry !== storeCountryIso2
+    )
+      correct({ storeCountryIso2: deviceCountry })
+    dispatch(
+      userCreators.userSuccess({
+        // A full record without them says that there are none; the store would keep the former.
+        pendingInvite: null,
+        sharedFamily: null,
+        coparent: null,
+        ...user,
+        ...(createdAt && { createdAt: createdAt.toISOString() }),
+        detail: true,
+      }),
+    )
+    if (user.locale && user.locale !== localization.locale)
+      dispatch(localizationCreators.setLocale(user.locale))
+    dispatch(AuthCreators.setAuthProviders(authProviders))
+    for (const scenario of scenarios ?? []) dispatch(AuthCreators.addScenario(scenario))
+    if (user.id) setSentryUser(user.id)
+  }, [account, store, correct])
+}
+
+/** An access token names the user's family: another family takes another token. */
+const useFamilyToken = (familyId?: number) => {
+  const { data, isLoading, refetch } = useTokens()
+  const tokenFamilyId = data?.accessData?.familyId
+  useEffect(() => {
+    if (!familyId || !tokenFamilyId || familyId === tokenFamilyId || isLoading) return
+    void refetch({ cancelRefetch: false })
+  }, [familyId, tokenFamilyId, isLoading, refetch])
+}
+
+/**
+ * The signed-in user's record. Enabled, by the signed-in navigator alone, it is fetched and the
+ * store follows it; elsewhere it only reads what is known.
+ */
+export const useUserDetail = (enabled = false) => {
+  const dispatch = useAppDispatch()
+  const query = useAuthenticatedQuery({
+    queryKey: USER_QUERY_KEYS.detail,
+    queryFn: userDetail,
+    select: formatAccount,
+    enabled,
+    staleTime: 0,
+    gcTime: 0,
+    // Every answer counts, an equal one too: the store may have gone its own way since.
+    structuralSharing: false,
+  })
+  const { data, isLoading } = query
+  useRecordSync(enabled ? data : undefined)
+  useFamilyToken(enabled ? data?.familyId : undefined)
+  useEffect(() => {
+    if (enabled) dispatch(userCreators.setLoading(isLoading))
+  }, [enabled, isLoading, dispatch])
+  return query
+}
+
+/** Changes the cached record where a write's answer tells the new value. */
+export const useUpdateCachedAccount = () => {
+  const client = useQueryClient()
+  return (changes: Partial<AccountRecord>) =>
+    client.setQueryData<ApiResponse<AccountRecord>>(
+      USER_QUERY_KEYS.detail,
+      entry => entry && { ...entry, data: { ...entry.data, ...changes } },
+    )
+}

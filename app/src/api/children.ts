@@ -1,0 +1,48 @@
+import type { Kid } from "@/domain/user"
+
+import { useMutationCall } from "./authenticatedQuery"
+import { httpDelete, httpPost, httpPut } from "./mainClient"
+import { path } from "./paths"
+
+export interface KidPayload extends Pick<Kid, "firstName" | "sex" | "birthDay"> {
+  /** The birth ends the current pregnancy: only when the user has just said so. */
+  fromExistingPregnancy: boolean
+  /** A photo that was uploaded while the form was open. */
+  mediaId?: string
+}
+
+/** Fields that are left out keep their value. */
+type KidChanges = KidPayload | Pick<KidPayload, "mediaId">
+
+const childAdd = (data: KidPayload) => httpPost<Kid>({ url: "/apifo/children", params: { data } })
+
+const childUpdate = (id: number, data: KidChanges) =>
+  httpPut<Kid>({ url: path`/apifo/children/${id}`, params: { data } })
+
+const childDelete = (id: number) => httpDelete({ url: path`/apifo/children/${id}` })
+
+/** Where a new photo of a child is sent to. */
+export const requestAvatarSignedUrl = (data: { filename: string; ContentType: string }) =>
+  httpPost<{ url: string; readUrl: string; mediaId: string }>({
+    url: "/apifo/children/s3-uploader",
+    params: { data },
+  })
+
+const TOLD_BY_SCREEN = { failureMessage: false } as const
+
+export const useChildAdd = () =>
+  useMutationCall({ mutationKey: ["kids", "create"], mutationFn: childAdd, meta: TOLD_BY_SCREEN })
+
+export const useChildUpdate = (id = 0) =>
+  useMutationCall({
+    mutationKey: ["kids", "update"],
+    mutationFn: (changes: KidChanges) => childUpdate(id, changes),
+    meta: TOLD_BY_SCREEN,
+  })
+
+export const useChildDelete = () =>
+  useMutationCall({
+    mutationKey: ["kids", "delete"],
+    mutationFn: childDelete,
+    meta: TOLD_BY_SCREEN,
+  })

@@ -1,0 +1,1 @@
+export const CONSULTATIONS_QUERY_KEYS = { upcoming: ["upcomingConsultations"] }

@@ -1,0 +1,135 @@
+/** A related document, or only its id when the request didn't reach that deep. */
+export type Relation<Document> = Document | number | null | undefined
+export type Relations<Document> = Relation<Document>[] | null | undefined
+
+export interface Media {
+  id?: number
+  url?: string | null
+  alt?: string | null
+  filename?: string
+  mimeType?: string
+  filesize?: number
+  width?: number
+  height?: number
+  sizes?: Record<string, Omit<Media, "sizes"> | undefined>
+}
+
+export interface AuthorDocument {
+  id: number
+  name: string
+  description?: string | null
+  image?: Relation<Media>
+  longDescription?: string | null
+}
+
+export interface CategoryDocument {
+  id: number
+  name: string
+  shortName?: string | null
+  slug?: string
+  pregnancy?: boolean
+  exploreIllustration?: Relation<Media>
+  age_levels?: Relations<AgeLevelDocument>
+}
+
+export interface AgeLevelDocument {
+  id: number
+  name: string
+  pregnancy?: boolean
+  /** The month of age, or of pregnancy, from which the level applies. */
+  monthNumber?: number
+  exploreCover?: Relation<Media>
+  exploreIllustration?: Relation<Media>
+  categories?: { docs?: Relations<CategoryDocument> }
+}
+
+interface ContentDocument {
+  id: number
+  title: string
+  access?: string
+  readingTime?: string
+  updatedAt?: string
+  age_levels?: Relations<AgeLevelDocument>
+  categories?: Relations<CategoryDocument>
+}
+
+export interface PostDocument extends ContentDocument {
+  slug: string
+  content?: string
+  sub_age_levels?: Relations<AgeLevelDocument>
+  authors?: Relations<AuthorDocument>
+  cover?: Relation<Media>
+}
+
+export interface GuideDocument extends ContentDocument {
+  slug?: string | null
+  theme?: string | null
+  guideContent?: string
+  cover?: Relation<Media>
+  authors?: Relations<AuthorDocument>
+  fromAuthors?: Relations<AuthorDocument>
+}
+
+export interface ProgramDocument extends ContentDocument {
+  summary?: string | null
+  cover?: Relation<Media>
+}
+
+export interface MasterclassExpertDocument {
+  id: number
+  name: string
+  title?: string
+  description?: string
+  photo?: Relation<Media>
+}
+
+export interface TrackDocument {
+  id: number
+  title: string
+  order: number
+  duration?: string
+  durationSec?: number
+  summary?: string
+  audio?: Relation<Media>
+  resources?: TrackResourceDocument[] | null
+}
+
+export interface TrackResourceDocument {
+  blockType: string
+  post?: Relation<PostDocument>
+  guide?: Relation<GuideDocument>
+  content?: string | null
+}
+
+export interface MasterclassDocument extends ContentDocument {
+  summary?: string
+  totalTime?: string
+  masterclass_expert?: Relation<MasterclassExpertDocument>
+  tracks?: Relations<TrackDocument>
+}
+
+export interface RecommendationDocument {
+  relationTo: string
+  value?: Relation<object>
+}
+
+export interface WeeklyTipTypeDocument {
+  id: number
+  label?: string
+  illustration?: Relation<Media>
+}
+
+export interface WeeklyTipDocument {
+  id: number
+  title: string
+  weekNumber: number
+  updatedAt?: string
+  content?: string | null
+  source?: string | null
+  weeklyTipType?: Relation<WeeklyTipTypeDocument>
+  audio?: Relation<Media>
+  author?: Relation<AuthorDocument>
+  fromAuthor?: Relation<AuthorDocument>
+  recommendations?: RecommendationDocument[] | null
+  featureRecommendations?: unknown[] | null
+}

@@ -1,0 +1,55 @@
+import { createContext, type PropsWithChildren, useContext, useEffect, useMemo } from "react"
+
+import { onForegroundMessage } from "@/platform/notifications"
+
+import { useAuthenticatedQuery } from "./authenticatedQuery"
+import { httpGet } from "./mainClient"
+import { QUERY_OPTIONS } from "./queryClient"
+
+export const DISCUSSION_KEYS = {
+  getList: ["discussionList"],
+  unseen: ["unseenMessages"],
+  getMessages: (id: number) => ["messages", id],
+  setLastSeenMessage: (id: number) => ["setLastSeenMessage", id],
+}
+
+interface UnseenEntry {
+  discussionId: number
+  notSeenCount: number
+}
+
+/** Unseen messages by discussion. */
+type UnseenCounts = Record<string, number>
+
+const NOTHING_UNSEEN: { data: UnseenCounts; refetch: () => void } = { data: {}, refetch: () => {} }
+const UnseenCountContext = createContext(NOTHING_UNSEEN)
+
+const useUnseenQuery = () =>
+  useAuthenticatedQuery({
+    queryKey: DISCUSSION_KEYS.unseen,
+    queryFn: async () =>
+      (await httpGet<UnseenEntry[]>({ url: "/apifo/discussion_events/notSeenCount" })).data,
+    refetchInterval: QUERY_OPTIONS.REFETCH_UNSEEN_MSG_TIME,
+    refetchOnWindowFocus: "always",
+  })
+
+/** Hands the numbers of unseen messages to every signed-in screen, and keeps them current. */
+export const UnseenCountProvider = ({ children }: PropsWithChildren) => {
+  const { data: entries, refetch } = useUnseenQuery()
+
+  useEffect(
+    () =>
+      onForegroundMessage(({ data }) => {
+        if (data?.subtype === "chat") void refetch()
+      }),
+    [refetch],
+  )
+
+  const value = useMemo(() => {
+    const counts = entries?.map(({ discussionId, notSeenCount }) => [discussionId, notSeenCount])
+    return { data: Object.fromEntries(counts ?? []), refetch: () => void refetch() }
+  }, [entries, refetch])
+  return <UnseenCountContext value={value}>{children}</UnseenCountContext>
+}
+
+export const useUnseenCount = () => useContext(UnseenCountContext)

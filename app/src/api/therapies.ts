@@ -1,0 +1,58 @@
+import type { TherapyItemEntry } from "@/domain/user"
+import { remoteConfig } from "@/store/remoteConfig"
+import { useSelectCurrentTherapies } from "@/store/user"
+
+import { useAuthenticatedQuery } from "./authenticatedQuery"
+import { httpGet } from "./mainClient"
+
+export const THERAPY_DETAIL_QUERY_KEYS = {
+  ALL: ["therapy"],
+  ALL_DETAIL: () => [...THERAPY_DETAIL_QUERY_KEYS.ALL, "detail"],
+}
+export const THERAPY_LANDING_QUERY_KEYS = {
+  ALL: ["therapy"],
+  LIST: () => [...THERAPY_LANDING_QUERY_KEYS.ALL, "list"],
+}
+
+export const THERAPY_TARGET = { PATIENT: "patient", CHILD: "child" } as const
+
+/** A programme of the catalogue. */
+export interface TherapyProgram {
+  slug: string
+  title?: string
+  target?: string
+}
+
+const therapyCatalog = {
+  list: () => httpGet<TherapyProgram[]>({ url: "/apifo/therapy/all" }),
+}
+
+const isOn = (key: string) => remoteConfig().getValue(key).asBoolean()
+
+/** Offers at most one of the two sleep programmes, and always those that the user follows. */
+export const filterTherapies = <Program extends TherapyProgram>(
+  programs: readonly (Program | number)[],
+  followed: readonly TherapyItemEntry[],
+) => {
+  const follows = (slug: string) => followed.some(({ therapySlug }) => therapySlug === slug)
+  const isOffered = ({ slug }: Program) => {
+    if (follows(slug)) return true
+    if (follows("sleep_cs")) return slug !== "sleep"
+    if (follows("sleep")) return slug !== "sleep_cs"
+    if (!isOn("enableSleepTherapy")) return !slug.includes("sleep")
+    return slug !== (isOn("sleepTherapyWithConsultation") ? "sleep" : "sleep_cs")
+  }
+  return programs.filter((program): program is Program =>
+    typeof program === "number" ? false : isOffered(program),
+  )
+}
+
+export const useTherapyList = ({ enabled = true } = {}) => {
+  const followed = useSelectCurrentTherapies()
+  return useAuthenticatedQuery({
+    queryKey: THERAPY_LANDING_QUERY_KEYS.LIST(),
+    queryFn: therapyCatalog.list,
+    select: ({ data }) => filterTherapies(data, followed),
+    enabled,
+  })
+}

@@ -1,0 +1,88 @@
+import type { TrackerGroup } from "@/domain/contentKinds"
+
+/** The progress of one track of a masterclass. */
+export interface TrackProgress {
+  /** In whole seconds. */
+  elapsed?: number | null
+  completed?: boolean
+  /** The user took the masterclass off the list of those to resume. */
+  discard?: boolean
+  updated_at?: string
+}
+
+export interface TrackInfos extends TrackProgress {
+  track: number
+}
+
+/** By track id; `completed` stands for the whole masterclass. */
+export interface MasterclassProgress {
+  completed?: boolean
+  [trackId: string]: TrackProgress | boolean | undefined
+}
+
+type ViewedItems = Record<string, true>
+
+/** What the user has read, watched or listened to. */
+export type ContentTrackers = Record<Exclude<TrackerGroup, "masterclasses">, ViewedItems> & {
+  masterclasses: Record<string, MasterclassProgress>
+}
+
+export interface TrackersEntry {
+  data: ContentTrackers
+}
+
+export const TRACKERS_QUERY_KEY = ["getAllTrackers"]
+
+const NO_TRACKERS: ContentTrackers = {
+  posts: {},
+  guides: {},
+  dailyTips: {},
+  partnerVideos: {},
+  weeklyTips: {},
+  fertiTips: {},
+  masterclasses: {},
+}
+
+/** The tracks that a masterclass has a record of, by their ids. */
+export const getTracks = (masterclass: MasterclassProgress = {}) =>
+  Object.entries(masterclass).flatMap(([id, track]): [string, TrackProgress][] =>
+    id !== "completed" && typeof track === "object" ? [[id, track]] : [],
+  )
+
+export const checkMasterclassCompleted = (masterclass: MasterclassProgress) =>
+  getTracks(masterclass).every(([, { completed }]) => completed)
+
+const updateMasterclass = (
+  masterclass: MasterclassProgress = {},
+  { track, ...progress }: TrackInfos,
+): MasterclassProgress => {
+  const tracks = Object.fromEntries(getTracks(masterclass))
+  tracks[track] = { ...tracks[track], ...progress }
+  if (progress.discard === false)
+    for (const id of Object.keys(tracks)) tracks[id] = { ...tracks[id], discard: false }
+  return { ...tracks, completed: checkMasterclassCompleted(tracks) }
+}
+
+interface TrackersUpdate {
+  itemType: TrackerGroup
+  itemId?: number | string
+  /** For masterclasses. */
+  trackInfos?: TrackInfos
+  oldData?: TrackersEntry
+}
+
+/** The cached trackers with one view more, or with the progress of a masterclass's track. */
+export const updateTrackersData = ({
+  itemType,
+  itemId,
+  trackInfos,
+  oldData,
+}: TrackersUpdate): TrackersEntry => {
+  const data: ContentTrackers = { ...NO_TRACKERS, ...oldData?.data }
+  if (!itemId) return { data }
+  if (itemType !== "masterclasses")
+    return { data: { ...data, [itemType]: { ...data[itemType], [itemId]: true } } }
+  if (!trackInfos) return { data }
+  const masterclass = updateMasterclass(data.masterclasses[itemId], trackInfos)
+  return { data: { ...data, masterclasses: { ...data.masterclasses, [itemId]: masterclass } } }
+}

@@ -1,0 +1,119 @@
+import type { ComponentType } from "react"
+import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native"
+import Svg, { Path, type SvgProps } from "react-native-svg"
+import { type ContentColor, parseThemeColor, useAccentColor } from "../colors"
+import type { AccentName } from "../tokens"
+import { type CustomIcon, customIcons } from "./custom"
+import { symbols } from "./symbols"
+
+export type IconName = keyof typeof symbols | `custom:${keyof typeof customIcons}`
+
+type DrawingProps = Omit<SvgProps, "fill"> & { fill?: boolean }
+
+export type IconProps = Omit<DrawingProps, "color" | "style" | "opacity" | "width" | "height"> & {
+  name: IconName
+  size?: number | { width: number; height: number }
+  color?: ContentColor
+  secondaryColor?: ContentColor
+  /** From 0 (all `color`) to 1 (all `secondaryColor`). */
+  colorInterpolationFraction?: Animated.Value | Animated.AnimatedInterpolation<number>
+  accent?: AccentName
+  opacity?: number
+  style?: StyleProp<ViewStyle>
+  iconStyle?: StyleProp<ViewStyle>
+}
+
+const symbolDrawing =
+  (path: string): ComponentType<DrawingProps> =>
+  ({ color, strokeWidth, strokeLinecap, fill, ...props }) => (
+    <Svg viewBox="0 -960 960 960" {...props}>
+      <Path d={path} fill={color} />
+    </Svg>
+  )
+
+const customDrawing =
+  ({ grid, lines, shapes }: CustomIcon): ComponentType<DrawingProps> =>
+  ({ color, strokeWidth, strokeLinecap, fill, ...props }) => (
+    <Svg viewBox={`0 0 ${grid} ${grid}`} {...props}>
+      {shapes && <Path d={shapes} fill={color} fillRule="evenodd" />}
+      {lines && (
+        <Path
+          d={lines}
+          fill={fill ? color : "none"}
+          stroke={color}
+          strokeWidth={strokeWidth}
+          strokeLinecap={strokeLinecap}
+          strokeLinejoin="round"
+        />
+      )}
+    </Svg>
+  )
+
+const CUSTOM = "custom:"
+const customSet: Record<string, CustomIcon | undefined> = customIcons
+const symbolSet: Record<string, string | undefined> = symbols
+const drawings = new Map<string, ComponentType<DrawingProps> | undefined>()
+
+const createDrawing = (name: string) => {
+  if (name.startsWith(CUSTOM)) {
+    const icon = customSet[name.slice(CUSTOM.length)]
+    return icon && customDrawing(icon)
+  }
+  const path = symbolSet[name]
+  return path && symbolDrawing(path)
+}
+
+/** The drawing of an icon; none for a name that no set holds. */
+export const getIcon = (name: string): ComponentType<DrawingProps> | undefined => {
+  if (!drawings.has(name)) drawings.set(name, createDrawing(name) || undefined)
+  return drawings.get(name)
+}
+
+export const Icon = ({
+  name,
+  size = 20,
+  color = "primary",
+  secondaryColor,
+  colorInterpolationFraction: fraction,
+  accent: ownAccent,
+  opacity = 1,
+  style,
+  iconStyle,
+  strokeWidth = 2,
+  strokeLinecap = "round",
+  ...props
+}: IconProps) => {
+  const accent = useAccentColor(ownAccent)
+  const box = typeof size === "number" ? { width: size, height: size } : size
+  const Drawing = getIcon(name)
+
+  const draw = (drawnColor: ContentColor) =>
+    Drawing && (
+      <Drawing
+        {...props}
+        {...box}
+        style={iconStyle}
+        strokeWidth={strokeWidth}
+        strokeLinecap={strokeLinecap}
+        color={parseThemeColor({ color: drawnColor, accent, group: "content" })}
+      />
+    )
+
+  return (
+    <View aria-hidden={!props.accessibilityLabel} style={[box, { opacity }, style]}>
+      {fraction && secondaryColor ? (
+        <>
+          {draw(secondaryColor)}
+          {/* The first colour fades away over the second: the same mix, without a new drawing. */}
+          <Animated.View
+            style={[StyleSheet.absoluteFill, { opacity: Animated.subtract(1, fraction) }]}
+          >
+            {draw(color)}
+          </Animated.View>
+        </>
+      ) : (
+        draw(color)
+      )}
+    </View>
+  )
+}

@@ -1,0 +1,106 @@
+import { type PropsWithChildren, useEffect, useState } from "react"
+import {
+  Dimensions,
+  KeyboardAvoidingView,
+  Modal as NativeModal,
+  type ModalProps as NativeModalProps,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from "react-native"
+import {
+  initialWindowMetrics,
+  SafeAreaProvider,
+  SafeAreaView,
+} from "react-native-safe-area-context"
+import { AccentScope } from "./colors"
+import { useIsVisible, WithinModalProvider } from "./modalOrder"
+import { Popup } from "./Popup"
+import { AndroidModalShownProvider } from "./Text"
+import { type AccentName, colorTokens } from "./tokens"
+
+export type ModalProps = PropsWithChildren<
+  Omit<NativeModalProps, "visible" | "transparent" | "onRequestClose" | "style"> & {
+    isVisible: boolean
+    onClose?: () => void
+    /** Dims the screen behind the modal; a press on it closes the modal. */
+    withBackdrop?: boolean
+    accentScope?: AccentName
+    style?: StyleProp<ViewStyle>
+  }
+>
+
+// Without first measures the content would wait for a layout, which never comes in tests.
+const windowMetrics = initialWindowMetrics ?? {
+  frame: { x: 0, y: 0, ...Dimensions.get("window") },
+  insets: { top: 0, bottom: 0, left: 0, right: 0 },
+}
+
+export const Modal = ({
+  isVisible,
+  onClose,
+  withBackdrop = false,
+  accentScope = "lilac",
+  onShow,
+  style,
+  children,
+  ...props
+}: ModalProps) => {
+  const { canMount } = useIsVisible(isVisible)
+  const [isShown, setIsShown] = useState(false)
+  useEffect(() => {
+    if (!isVisible) setIsShown(false)
+  }, [isVisible])
+
+  return (
+    <NativeModal
+      {...props}
+      visible={isVisible && canMount}
+      transparent={withBackdrop}
+      onRequestClose={onClose}
+      statusBarTranslucent
+      navigationBarTranslucent
+      onShow={event => {
+        setIsShown(true)
+        onShow?.(event)
+      }}
+    >
+      <AndroidModalShownProvider isShown={isShown}>
+        <KeyboardAvoidingView behavior="padding" style={styles.fill}>
+          <WithinModalProvider value={true}>
+            <SafeAreaProvider initialMetrics={windowMetrics}>
+              <Popup>
+                <AccentScope value={accentScope}>
+                  {/* Takes the focus in browsers, or the first input would and open the keyboard. */}
+                  <View tabIndex={-1} style={[StyleSheet.absoluteFill, styles.root, style]}>
+                    {/* No button: screen readers and the keyboard would stop at it first. */}
+                    <View
+                      testID="modalBackdrop"
+                      style={[StyleSheet.absoluteFill, withBackdrop && styles.backdrop]}
+                      onStartShouldSetResponder={() => withBackdrop}
+                      onResponderRelease={onClose}
+                    />
+                    {children}
+                  </View>
+                </AccentScope>
+              </Popup>
+            </SafeAreaProvider>
+          </WithinModalProvider>
+        </KeyboardAvoidingView>
+      </AndroidModalShownProvider>
+    </NativeModal>
+  )
+}
+
+export const SafeAreaModal = ({ children, ...props }: ModalProps) => (
+  <Modal {...props}>
+    <SafeAreaView style={styles.fill}>{children}</SafeAreaView>
+  </Modal>
+)
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  root: { outlineWidth: 0 },
+  backdrop: { backgroundColor: colorTokens.surface.overlay },
+})

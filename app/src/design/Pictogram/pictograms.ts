@@ -1,0 +1,245 @@
+import { circle, roundedBox } from "../pathShapes"
+import type { AccentRole } from "../tokens"
+
+/** One part of a drawing on a grid of 40: an area, or a line when it has a width. */
+export type PictogramPart = { d: string; color: AccentRole | "white"; width?: number }
+
+// One hand: a soft body, one strong part that says what it is, dark lines for what must be read.
+const soft = (d: string): PictogramPart => ({ d, color: "secondary" })
+const pale = (d: string): PictogramPart => ({ d, color: "tertiary" })
+const strong = (d: string): PictogramPart => ({ d, color: "primary" })
+const dark = (d: string): PictogramPart => ({ d, color: "primaryHeavyContrast" })
+const white = (d: string): PictogramPart => ({ d, color: "white" })
+const line = (part: PictogramPart, width = 2): PictogramPart => ({ ...part, width })
+
+const HEART =
+  "M20 34C10 26.500 4.500 21 4.500 14.200A8.200 8.200 0 0 1 20 11a8.200 8.200 0 0 1 15.500 3.200C35.500 21 30 26.500 20 34z"
+const DROP = "M20 4c5.500 7 10 12.500 10 19a10 10 0 0 1-20 0c0-6.500 4.500-12 10-19z"
+
+const calendar = [
+  soft(roundedBox(5, 8, 30, 28, 5)),
+  strong("M10 8h20a5 5 0 0 1 5 5v4H5v-4a5 5 0 0 1 5-5z"),
+  line(dark("M13 5v6M27 5v6"), 2.5),
+]
+const sheet = (body: PictogramPart) => [
+  body,
+  strong("M24 4l8 8h-6a2 2 0 0 1-2-2z"),
+  line(dark("M14 19h12M14 24h12M14 29h7")),
+]
+const SHEET = "M12 4h12l8 8v21a3 3 0 0 1-3 3H12a3 3 0 0 1-3-3V7a3 3 0 0 1 3-3z"
+const paperclip = line(dark("M8 13V7.500a3.500 3.500 0 0 1 7 0V16a2 2 0 0 1-4 0V8.500"))
+
+export const pictograms = {
+  BabyBottle: [
+    soft(roundedBox(12, 14, 16, 23, 5)),
+    strong("M12 24h16v8a5 5 0 0 1-5 5h-6a5 5 0 0 1-5-5z"),
+    dark(roundedBox(11, 10, 18, 4.5, 1.5)),
+    strong("M15 10c0-2 2.500-2.500 2.500-4.500a2.500 2.500 0 0 1 5 0c0 2 2.500 2.500 2.500 4.500z"),
+    line(dark("M24 19h4M24 24h4M24 29h4"), 1.5),
+  ],
+  Bed: [
+    pale(roundedBox(7, 14, 12, 8, 3)),
+    strong("M4 21h27a5 5 0 0 1 5 5v4H4z"),
+    soft("M17 21h14a5 5 0 0 1 5 5v1H17z"),
+    line(dark("M4 9v26M36 30v5M4 30h32"), 2.5),
+  ],
+  Belly: [
+    soft("M13 4h11c-1 5 0 8 3 11 4 4 6 7 6 11 0 6-5 10-11 10h-9c1-5 1-9-1-14-2-6-1-12 1-18z"),
+    strong(
+      "M21 31c-3.600-2.700-5.500-4.600-5.500-7a3 3 0 0 1 5.500-1.400 3 3 0 0 1 5.500 1.400c0 2.400-1.900 4.300-5.500 7z",
+    ),
+  ],
+  Breast: [
+    soft("M9 5c1 7 5 9 10 12 5 2.800 9 5.500 9 10.500A8.500 8.500 0 0 1 19.500 36H9z"),
+    strong(circle(27.5, 27, 3)),
+    line(dark("M33 24l2.500-1M33.500 28H36M33 32l2 1.500"), 2),
+  ],
+  Burger: [
+    soft("M5 17C5 10 12 6 20 6s15 4 15 11z"),
+    dark(roundedBox(5, 22, 30, 5, 2.5)),
+    line(strong("M5 19.500l5 2 5-2 5 2 5-2 5 2 5-2"), 2.5),
+    soft("M5 29h30v1a5 5 0 0 1-5 5H10a5 5 0 0 1-5-5z"),
+    line(white("M14 12l1-1M20 10.500h.5M25 12.500l1 .5"), 1.8),
+  ],
+  Calendar: [
+    ...calendar,
+    white([13, 20, 27].map(x => circle(x, 23, 1.8) + circle(x, 29.5, 1.8)).join("")),
+  ],
+  ChickInEgg: [
+    strong(circle(20, 15, 10)),
+    line(dark("M16 13v.5M24 13v.5"), 2.5),
+    dark("M17.500 16.500h5L20 19.500z"),
+    soft("M6 21l4.700 4 4.600-4 4.700 4 4.700-4 4.600 4 4.700-4c0 9-6 15.500-14 15.500S6 30 6 21z"),
+  ],
+  ChildBadge: [
+    soft(circle(20, 20, 16)),
+    strong(
+      "M4.500 16C6.500 9 12.500 4 20 4s13.500 5 15.500 12c-5 .5-9-1-12-4.500C20 14.500 12 17 4.500 16z",
+    ),
+    line(dark("M14.500 21v.5M25.500 21v.5"), 2.8),
+    line(dark("M15.500 27c2.500 2.700 6.500 2.700 9 0")),
+  ],
+  Content: [
+    soft("M20 11C15.500 7.500 10 7 5 8v23c5-1 10.500-.5 15 3z"),
+    strong("M20 11c4.500-3.500 10-4 15-3v23c-5-1-10.500-.5-15 3z"),
+    line(dark("M9.500 15c2.200-.1 4.400.3 6.500 1.200M9.500 21c2.200-.1 4.400.3 6.500 1.200")),
+  ],
+  Conversation: [
+    soft("M9 5h17a5 5 0 0 1 5 5v8a5 5 0 0 1-5 5H14l-6 5v-5.200A5 5 0 0 1 4 18v-8a5 5 0 0 1 5-5z"),
+    strong(
+      "M19 15h12a5 5 0 0 1 5 5v6a5 5 0 0 1-4 4.900V36l-6-5h-7a5 5 0 0 1-5-5v-6a5 5 0 0 1 5-5z",
+    ),
+    white(circle(20, 23, 1.6) + circle(25, 23, 1.6) + circle(30, 23, 1.6)),
+  ],
+  Cycle: [
+    line(soft("M20 6a14 14 0 1 1-14 14"), 5),
+    line(strong("M6 20A14 14 0 0 1 20 6"), 5),
+    dark(circle(20, 20, 4)),
+  ],
+  CycleCalendar: [...calendar, white(circle(20, 26, 6.5)), strong(circle(20, 26, 3))],
+  Diaper: [
+    soft("M4 11h32v7c-7 1-10.500 5-11 12H15C14.500 23 11 19 4 18z"),
+    strong(roundedBox(4, 11, 8, 5, 1) + roundedBox(28, 11, 8, 5, 1)),
+    line(dark("M13 25.500c1.200-3 .3-6-2.500-8M27 25.500c-1.200-3-.3-6 2.500-8"), 1.8),
+  ],
+  Drop: [strong(DROP), line(white("M15 23.500a5 5 0 0 0 4 4.700"))],
+  Droplets: [
+    strong("M14 4c3.800 4.800 7 8.600 7 13a7 7 0 0 1-14 0c0-4.400 3.200-8.200 7-13z"),
+    soft("M28 12c2.700 3.400 5 6.200 5 9.300a5 5 0 0 1-10 0c0-3.100 2.300-5.900 5-9.300z"),
+    dark("M19 26c2.100 2.700 4 4.900 4 7.300a4 4 0 0 1-8 0c0-2.400 1.900-4.600 4-7.300z"),
+  ],
+  Edema: [
+    soft("M12 4h12v14c0 4 11 5 11 12 0 3.500-2 6-5.500 6H14c-3.500 0-5-2.500-5-6 0-5 3-8 3-13z"),
+    line(
+      strong("M17 13c2 1.500 2 3.500 0 5M16 24c3 1 4.500 3 4.500 6M24 25c2.500.8 4 2.500 4.500 5"),
+      2.2,
+    ),
+  ],
+  EggCell: [
+    pale(circle(20, 20, 16)),
+    soft(circle(20, 20, 12)),
+    strong(circle(21.5, 18.5, 5)),
+    white(circle(23, 17, 1.5)),
+  ],
+  Emotions: [
+    soft(circle(26, 25, 11)),
+    line(dark("M26 30.500c2-1.500 4-1.500 5.500 0M30.500 23v.5"), 2),
+    strong(circle(15, 15, 11)),
+    line(white("M11 12.500v.5M19 12.500v.5M10.500 17.500c2.500 3 6.500 3 9 0"), 2),
+  ],
+  FertilityCalendar: [
+    ...calendar,
+    white(
+      "M20 33.500c-4.500-3.300-7-5.500-7-8.500a3.700 3.700 0 0 1 7-1.600A3.700 3.700 0 0 1 27 25c0 3-2.500 5.200-7 8.500z",
+    ),
+  ],
+  Food: [
+    soft("M4 19h32c0 9-6 16-16 16S4 28 4 19z"),
+    strong("M4 19h32a17 17 0 0 1-1 5.500H5A17 17 0 0 1 4 19z"),
+    line(
+      dark(
+        "M14 5c-2 2.500 2 4.500 0 7.500M20 5c-2 2.500 2 4.500 0 7.500M26 5c-2 2.500 2 4.500 0 7.500",
+      ),
+    ),
+  ],
+  FoodAllergens: [
+    soft(
+      "M13 3a8 8 0 0 1 8 8c0 3.500 1 4.500 2.500 7.500A9 9 0 0 1 15 32 9.500 9.500 0 0 1 5 22.500C5 17 7 15.500 6 11a7.500 7.500 0 0 1 7-8z",
+    ),
+    line(white("M12 9v2M11 17v2M16 21v2M10.500 25v1")),
+    strong("M25.200 17.500a2 2 0 0 1 3.600 0l8 15.500a2 2 0 0 1-1.800 3H19a2 2 0 0 1-1.800-3z"),
+    line(white("M27 23v5.500M27 32v.2"), 2.4),
+  ],
+  GiftHanded: [
+    soft(roundedBox(10, 11, 20, 14, 2)),
+    strong(`${roundedBox(8, 9, 24, 5, 1.5)}M18 14h4v11h-4z`),
+    line(strong("M20 9c-5 0-7-2-6-4s5-1 6 4c1-5 5-6 6-4s-1 4-6 4")),
+    line(dark("M5 30c5-2 8 1 13 1h4M5 36h15c5 0 9-3 14-8"), 2.5),
+  ],
+  Graph: [
+    soft(roundedBox(10, 20, 6, 12, 2)),
+    soft(roundedBox(19, 14, 6, 18, 2)),
+    strong(roundedBox(28, 7, 6, 25, 2)),
+    line(dark("M5 6v29h30"), 2.5),
+  ],
+  Heart: [strong(HEART), line(white("M9.500 14.500a3.800 3.800 0 0 1 3-3.700"))],
+  Intestine: [
+    soft(roundedBox(4, 5, 32, 30, 9)),
+    line(strong("M12 12h13a4 4 0 0 1 0 8H15a4 4 0 0 0 0 8h13"), 4.5),
+  ],
+  Lightning: [soft(circle(20, 20, 16)), strong("M23 6 11 22.500h7.500L17 34l12-16.500h-7.500z")],
+  List: [
+    soft(roundedBox(6, 4, 28, 32, 5)),
+    strong([12, 20, 28].map(y => circle(13, y, 2.5)).join("")),
+    line(dark("M19 12h9M19 20h9M19 28h6")),
+  ],
+  Moon: [
+    strong(
+      "M34 24.500A15 15 0 1 1 16.500 5.500a1 1 0 0 1 1.200 1.400A12.500 12.500 0 0 0 32.800 23.200a1 1 0 0 1 1.200 1.300z",
+    ),
+    soft("M28 5l1.500 4 4 1.500-4 1.500-1.500 4-1.500-4-4-1.500 4-1.500z"),
+  ],
+  NurseHat: [
+    soft("M5 24C5 13 10 6 20 6s15 7 15 18l-3 9a2 2 0 0 1-2 1H10a2 2 0 0 1-2-1z"),
+    line(strong("M20 13v9M15.500 17.500h9"), 3.5),
+    line(dark("M7 28.500c8-3 18-3 26 0")),
+  ],
+  PregnancyTest: [
+    soft(roundedBox(13, 11, 14, 26, 5)),
+    strong("M16 11V6a3 3 0 0 1 3-3h2a3 3 0 0 1 3 3v5z"),
+    white(roundedBox(16.5, 16, 7, 11, 2.5)),
+    line(dark("M18.500 20h3M18.500 23.500h3"), 1.8),
+  ],
+  Shampoo: [
+    soft(roundedBox(10, 15, 20, 22, 5)),
+    strong(roundedBox(15, 9, 10, 6, 1.5)),
+    line(dark("M20 9V5h7"), 2.5),
+    white("M20 20c2.500 3.200 4.500 5.400 4.500 8a4.500 4.500 0 0 1-9 0c0-2.600 2-4.800 4.500-8z"),
+  ],
+  Sheet: sheet(soft(SHEET)),
+  SheetWithCover: [
+    strong(roundedBox(5, 8, 27, 29, 4)),
+    soft("M14 3h11l8 8v17a3 3 0 0 1-3 3H14a3 3 0 0 1-3-3V6a3 3 0 0 1 3-3z"),
+    line(dark("M16 16h11M16 21h11M16 26h6")),
+  ],
+  SheetWithPaperclip: [...sheet(soft(SHEET)), paperclip],
+  SheetWithPaperclipFilled: [
+    strong(SHEET),
+    soft("M24 4l8 8h-6a2 2 0 0 1-2-2z"),
+    line(white("M14 20h12M14 25h12M14 30h7")),
+    paperclip,
+  ],
+  Star: [
+    strong(
+      "M18.200 5.100a2 2 0 0 1 3.600 0l3.700 7.500 8.300 1.200a2 2 0 0 1 1.100 3.400l-6 5.900 1.400 8.200a2 2 0 0 1-2.900 2.100L20 29.500l-7.400 3.900a2 2 0 0 1-2.900-2.100l1.400-8.200-6-5.900a2 2 0 0 1 1.100-3.400l8.300-1.200z",
+    ),
+  ],
+  Stethoscope: [
+    line(soft("M8 5v8a8 8 0 0 0 16 0V5"), 3.5),
+    line(strong("M16 21v6a7.500 7.500 0 0 0 15 0v-4"), 3.5),
+    dark(circle(31, 19.5, 4)),
+    line(dark("M6.500 5H10M22 5h3.500"), 2.5),
+  ],
+  Sun: [
+    strong(circle(20, 20, 8)),
+    line(
+      soft(
+        "M20 4v3M20 33v3M4 20h3M33 20h3M8.700 8.700l2.100 2.100M29.200 29.200l2.100 2.100M8.700 31.300l2.100-2.100M29.200 10.800l2.100-2.100",
+      ),
+      3,
+    ),
+  ],
+  Target: [
+    soft(circle(18, 22, 14)),
+    white(circle(18, 22, 9.5)),
+    strong(circle(18, 22, 5)),
+    line(dark("M18 22 32 8M28 6.500V12h5.500l3-3.500H32V3.500z"), 2),
+  ],
+  Teat: [
+    strong(
+      "M14 25c0-4 2-5 2-9 0-1.500-1-2.800-1-5a5 5 0 0 1 10 0c0 2.200-1 3.500-1 5 0 4 2 5 2 9z",
+    ),
+    soft(roundedBox(5, 25, 30, 8, 4)),
+    line(white("M18 10.500a2 2 0 0 1 1.500-1.800")),
+  ],
+} satisfies Record<string, PictogramPart[]>

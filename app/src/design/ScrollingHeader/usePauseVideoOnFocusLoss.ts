@@ -1,0 +1,34 @@
+import { NavigationContext } from "@react-navigation/native"
+import { useContext, useEffect } from "react"
+
+type Player = { play: () => void; pause: () => void }
+
+let isAudioPlaying = () => false
+
+/** The audio player tells at start-up how to ask whether it is being listened to. */
+export const setAudioStateReader = (reader: () => boolean) => {
+  isAudioPlaying = reader
+}
+
+/** A video rests while its screen is covered, and stays at rest while the user listens to audio. */
+export const usePauseVideoOnFocusLoss = (player?: Player) => {
+  const navigation = useContext(NavigationContext)
+  useEffect(() => {
+    if (!player || !navigation) return
+    const removers = [
+      navigation.addListener("focus", () => {
+        if (!isAudioPlaying()) player.play()
+      }),
+      navigation.addListener("blur", () => {
+        try {
+          player.pause()
+        } catch {
+          // The system may have released the player together with its screen.
+        }
+      }),
+    ]
+    return () => {
+      for (const remove of removers) remove()
+    }
+  }, [player, navigation])
+}

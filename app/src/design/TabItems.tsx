@@ -1,0 +1,113 @@
+import { useEffect, useState } from "react"
+import { useTranslation } from "react-i18next"
+import { Animated, StyleSheet } from "react-native"
+import { Icon, type IconName } from "./Icon/Icon"
+import { NATIVE_DRIVER, useAnimatedValue } from "./motion"
+import { Pressable } from "./Pressable"
+import { Text } from "./Text"
+import { colorTokens } from "./tokens"
+
+type Tab = { icon: IconName; label: string; testID: string }
+
+const TABS = {
+  homeTab: { icon: "home", label: "MENU.TAB_BAR.HOME", testID: "tabBarHome" },
+  chatTab: { icon: "chat_bubble", label: "MENU.TAB_BAR.CHAT", testID: "tabBarChat" },
+  journalingTab: {
+    icon: "heart_plus",
+    label: "MENU.TAB_BAR.JOURNALING",
+    testID: "tabBarJournaling",
+  },
+  exploreTab: { icon: "manage_search", label: "MENU.TAB_BAR.EXPLORE", testID: "tabBarExplorer" },
+} satisfies Record<string, Tab>
+
+/** Route names of the main tabs. */
+export type TabName = keyof typeof TABS
+
+type TabUIProps = {
+  tabName: TabName
+  onTabPress: (tabName: TabName) => void
+  isActive: boolean
+  disabled?: boolean
+  unseenCount: number
+}
+
+/** An animated value that follows a flag: 0 while it is off, 1 while it is on. */
+const useFlagMotion = (isOn: boolean) => {
+  const progress = useAnimatedValue(isOn ? 1 : 0)
+  useEffect(() => {
+    Animated.timing(progress, {
+      toValue: isOn ? 1 : 0,
+      duration: 150,
+      useNativeDriver: NATIVE_DRIVER,
+    }).start()
+  }, [isOn, progress])
+  return progress
+}
+
+/** One tab: an active one shows only its icon, a little lower. */
+export const TabUI = ({ tabName, onTabPress, isActive, disabled, unseenCount }: TabUIProps) => {
+  const { t } = useTranslation()
+  const [isPressed, setIsPressed] = useState(false)
+  const activity = useFlagMotion(isActive)
+  const pressure = useFlagMotion(isPressed)
+  const { icon, label, testID } = TABS[tabName]
+  const hasUnseen = tabName === "chatTab" && unseenCount > 0
+
+  const move = {
+    translateY: activity.interpolate({ inputRange: [0, 1], outputRange: [0, 8] }),
+    scale: pressure.interpolate({ inputRange: [0, 1], outputRange: [1, 0.9] }),
+  }
+
+  return (
+    <Pressable
+      role="tab"
+      aria-selected={isActive}
+      aria-label={t(label)}
+      testID={testID}
+      radius="md"
+      color={isActive ? "subtle" : undefined}
+      disabled={disabled}
+      onPress={() => onTabPress(tabName)}
+      onPressIn={() => setIsPressed(true)}
+      onPressOut={() => setIsPressed(false)}
+      style={tabStyles.tab}
+    >
+      <Animated.View
+        style={{ transform: [{ translateY: move.translateY }, { scale: move.scale }] }}
+      >
+        <Icon name={hasUnseen ? "mark_chat_unread" : icon} size={24} />
+      </Animated.View>
+      <Animated.View style={{ opacity: Animated.subtract(1, activity) }}>
+        <Text font="bodyXs" numberOfLines={1}>
+          {t(label)}
+        </Text>
+      </Animated.View>
+    </Pressable>
+  )
+}
+
+export const tabStyles = StyleSheet.create({
+  container: {
+    flexDirection: "row",
+    alignItems: "center",
+    paddingHorizontal: 16,
+    paddingTop: 8,
+    backgroundColor: colorTokens.surface.primary,
+  },
+  border: {
+    position: "absolute",
+    top: -1,
+    left: 0,
+    right: 0,
+    height: 1,
+    backgroundColor: colorTokens.surface.subtle,
+  },
+  tab: {
+    flex: 1,
+    padding: 8,
+    gap: 2,
+    alignItems: "center",
+    justifyContent: "center",
+    borderRadius: 8,
+  },
+})

@@ -1,0 +1,154 @@
+import { type ReactNode, type Ref, useState } from "react"
+import {
+  type BlurEvent,
+  type FocusEvent,
+  type GestureResponderEvent,
+  TextInput as NativeTextInput,
+  type TextInputProps as NativeTextInputProps,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from "react-native"
+import { Button, type ButtonProps } from "../Button"
+import { Icon, type IconProps } from "../Icon/Icon"
+import { IconButton, type IconButtonProps } from "../IconButton"
+import { Pressable } from "../Pressable"
+import { borderRadius, colorTokens, fontTokens } from "../tokens"
+
+export type RightAction = ({ type: "icon" } & IconButtonProps) | ({ type: "button" } & ButtonProps)
+
+export type TextInputProps = Omit<NativeTextInputProps, "style" | "onPress"> & {
+  leftComponent?: ReactNode
+  leftIcon?: IconProps
+  rightAction?: RightAction
+  isError?: boolean
+  disabled?: boolean
+  /** Makes the whole box pressable, for fields that open a picker. */
+  onPress?: (event: GestureResponderEvent) => void
+  /** Looks focused without the keyboard, while the field's picker is open. */
+  forceFocusFeedback?: boolean
+  showIdleBorder?: boolean
+  style?: StyleProp<ViewStyle>
+  ref?: Ref<NativeTextInput>
+}
+
+/** The focus flag of a field, and its handlers: the flag first, then the caller's own. */
+export const useFocusFlag = ({ autoFocus, onFocus, onBlur }: NativeTextInputProps) => {
+  const [isFocused, setIsFocused] = useState(!!autoFocus)
+  return {
+    isFocused,
+    focusHandlers: {
+      onFocus: (event: FocusEvent) => {
+        setIsFocused(true)
+        onFocus?.(event)
+      },
+      onBlur: (event: BlurEvent) => {
+        setIsFocused(false)
+        onBlur?.(event)
+      },
+    },
+  }
+}
+
+const Action = (action: RightAction) => {
+  if (action.type === "icon") {
+    const { type, ...props } = action
+    return <IconButton {...props} variant="ghost" />
+  }
+  const { type, ...props } = action
+  return <Button {...props} size="md" variant="ghost" />
+}
+
+export const TextInput = ({
+  leftComponent,
+  leftIcon,
+  rightAction,
+  isError,
+  disabled = false,
+  editable = true,
+  onPress,
+  forceFocusFeedback,
+  showIdleBorder,
+  style,
+  ...inputProps
+}: TextInputProps) => {
+  const { isFocused, focusHandlers } = useFocusFlag(inputProps)
+
+  return (
+    <Pressable
+      color="primary"
+      radius="md"
+      feedback="none"
+      // The field inside is what screen readers and the keyboard reach.
+      accessible={false}
+      focusable={false}
+      accessibilityRole="none"
+      onPress={disabled ? undefined : onPress}
+      style={[
+        styles.box,
+        showIdleBorder && fieldBorders.idle,
+        (isFocused || forceFocusFeedback) && fieldBorders.focused,
+        isError && fieldBorders.error,
+        (disabled || (!editable && !onPress)) && styles.dimmed,
+        style,
+      ]}
+    >
+      {leftComponent ? (
+        <View
+          style={[styles.left, isFocused && fieldBorders.focused, isError && fieldBorders.error]}
+        >
+          {leftComponent}
+        </View>
+      ) : null}
+      {leftIcon && <Icon {...leftIcon} />}
+      <NativeTextInput
+        placeholderTextColor={colorTokens.content.secondary}
+        {...inputProps}
+        {...focusHandlers}
+        onPress={disabled ? undefined : onPress}
+        editable={!disabled && editable}
+        style={styles.text}
+      />
+      {rightAction && <Action {...rightAction} />}
+    </Pressable>
+  )
+}
+
+export const fieldBorders = StyleSheet.create({
+  idle: { borderColor: colorTokens.content.secondary },
+  focused: { borderColor: colorTokens.accent.lilac.primary },
+  error: { borderColor: colorTokens.content.danger },
+})
+
+const styles = StyleSheet.create({
+  box: {
+    height: 48,
+    paddingHorizontal: 8,
+    gap: 8,
+    flexDirection: "row",
+    alignItems: "center",
+    borderWidth: 1,
+    borderColor: colorTokens.surface.primary,
+    backgroundColor: colorTokens.surface.primary,
+    borderRadius: borderRadius.md,
+  },
+  dimmed: { opacity: 0.5 },
+  left: {
+    height: "100%",
+    justifyContent: "center",
+    borderRightWidth: 1,
+    borderColor: colorTokens.surface.secondary,
+  },
+  text: {
+    ...fontTokens.bodyMd,
+    color: colorTokens.content.primary,
+    flex: 1,
+    minWidth: 0,
+    height: "100%",
+    paddingHorizontal: 8,
+    // The box shows the focus.
+    outlineStyle: "solid",
+    outlineWidth: 0,
+  },
+})

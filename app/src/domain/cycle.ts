@@ -1,0 +1,40 @@
+/** All lengths are in days; day 0 is the first day of the period. */
+export const CYCLE_DURATION_DEFAULT = 28
+/** The longest cycle that the history draws. */
+export const MAX_CYCLE_DURATION = 45
+export const OVULATION_DAYS_FROM_END = 15
+export const FERTILE_WINDOW_START_FROM_OVULATION = 4
+export const FERTILE_WINDOW_DAYS_FROM_END =
+  OVULATION_DAYS_FROM_END + FERTILE_WINDOW_START_FROM_OVULATION
+export const FERTILE_WINDOW_LENGTH = 6
+/** In months. */
+export const CONCEPTION_TRIAL_DURATION_DEFAULT = 1
+export const STALE_CYCLE_DAYS_THRESHOLD = 90
+export const STALE_CYCLE_ANSWER_VALIDITY_DURATION_DAYS = 7
+
+const getWholeNumbers = (from: number, to: number) =>
+  Array.from({ length: to - from + 1 }, (_, at) => from + at)
+
+export const menstruationDurationOptions = getWholeNumbers(3, 8)
+export const cycleDurationOptions = getWholeNumbers(21, 35)
+
+/** "Less than one month" as text, then 1 to 11 months. */
+export const getConceptionTrialDurationOptions = (
+  t: (key: string) => string,
+): (string | number)[] => [
+  t("FERTILITY.SETTINGS.CONCEPTION_TRIALS.LESS_THAN"),
+  ...getWholeNumbers(1, 11),
+]
+
+export const CyclePreferencesPurpose = {
+  TRACKING: "TRACKING",
+  CONCEPTION: "CONCEPTION",
+} as const
+export type CyclePreferencesPurpose =
+  (typeof CyclePreferencesPurpose)[keyof typeof CyclePreferencesPurpose]
+
+export const CyclePreferencesMode = {
+  PREDICTION: "PREDICTION",
+  MANUAL: "MANUAL",
+} as const
+export type CyclePreferencesMode = (typeof CyclePreferencesMode)[keyof typeof CyclePreferencesMode]

@@ -1,0 +1,66 @@
+import {
+  formatNullablePregnancy,
+  formatPregnancy,
+  getAmenorrheaDaysFromEnd,
+  getAmenorrheaWeeksFromEnd,
+  getAmenorrheaWeeksFromStart,
+  getPregnancyAmenorrheaWeeksDuration,
+  getPregnancyCurrentMonth,
+  getPregnancyStart,
+  getPregnancyTrimesterBounds,
+} from "./pregnancy"
+
+const expectedEnd = "2025-10-15"
+
+test.each([
+  ["fr", 41, 16, "2025-01-15"],
+  ["fr-CA", 40, 13, "2025-01-22"],
+  ["en", 40, 13, "2025-01-22"],
+  [undefined, 41, 13, "2025-01-15"],
+  ["xx", 41, 13, "2025-01-15"],
+])(
+  "locale %s counts %i weeks, the first trimester up to week %i",
+  (locale, weeks, bound, start) => {
+    expect(getPregnancyAmenorrheaWeeksDuration(locale)).toBe(weeks)
+    expect(getPregnancyTrimesterBounds(locale)[1].max).toBe(bound)
+    expect(getPregnancyStart({ expectedEnd, locale })).toBe(start)
+    expect(getAmenorrheaWeeksFromEnd({ expectedEnd, locale, refDay: expectedEnd })).toBe(weeks)
+  },
+)
+
+test.each([
+  ["2025-01-05", 1],
+  ["2025-01-12", 2],
+  ["2025-01-15", 2],
+  ["2025-01-21", 2],
+  ["2025-01-22", 3],
+  // The clocks change between the start and these days.
+  ["2025-04-01", 12],
+  ["2025-04-02", 13],
+])("on %s a pregnancy begun on 15 January is in week %i", (refDay, weeks) => {
+  expect(getAmenorrheaWeeksFromStart({ start: "2025-01-15", refDay })).toBe(weeks)
+})
+
+test("days count from the amenorrhea's start", () => {
+  expect(getAmenorrheaDaysFromEnd({ expectedEnd, locale: "fr", refDay: "2025-04-01" })).toBe(90)
+})
+
+test.each([
+  ["2025-01-01", 1],
+  ["2025-02-14", 1],
+  ["2025-02-15", 2],
+  ["2025-09-15", 9],
+  ["2025-12-15", 9],
+])("on %s the month is %i", (refDay, month) => {
+  expect(getPregnancyCurrentMonth({ start: "2025-01-15", refDay })).toBe(month)
+})
+
+test("a due day sent as the time of local midnight stays on its day", () => {
+  const pregnancy = formatPregnancy({ id: 1, expectedEnd: "2025-10-14T22:00:00.000Z" }, "fr")
+  expect(pregnancy).toMatchObject({ id: 1, expectedEnd, start: "2025-01-15" })
+})
+
+test("no pregnancy stays none", () => {
+  expect(formatNullablePregnancy({}, "fr")).toEqual({})
+  expect(formatNullablePregnancy(null, "fr")).toBeUndefined()
+})

@@ -1,0 +1,22 @@
+export const capitalize = (text: string) => text.charAt(0).toUpperCase() + text.slice(1)
+
+export const uncapitalize = (text: string) => text.charAt(0).toLowerCase() + text.slice(1)
+
+export const split = (text: string, separator: string) => text.split(separator)
+
+export const replace = (text: string, pattern: string | RegExp, replacement: string) =>
+  text.replace(pattern, () => replacement)
+
+export const sanitizeMarkdown = (text: string) => text.replace(/[#*_{}[\]\\`~]/g, "")
+
+export const isNumber = (value: unknown): value is number =>
+  typeof value === "number" && !Number.isNaN(value)
+
+/** True for a record without fields, the form in which "none" is stored. */
+export const isEmptyObject = (value: unknown): value is Record<string, never> =>
+  typeof value === "object" &&
+  value !== null &&
+  !Array.isArray(value) &&
+  Object.keys(value).length === 0
+
+export const getKeys = <T extends object>(record: T) => Object.keys(record) as (keyof T & string)[]

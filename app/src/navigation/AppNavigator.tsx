@@ -1,0 +1,104 @@
+import { DefaultTheme, NavigationContainer, type NavigationState } from "@react-navigation/native"
+import { type PropsWithChildren, useEffect, useRef } from "react"
+
+import { logScreenView } from "@/analytics/enrichment"
+import { setInAppLinkHandler } from "@/design/followLink"
+import { ScreenFrameProvider } from "@/design/ScreenFrame"
+import { theme } from "@/design/tokens"
+import { captureException, navigationIntegration } from "@/platform/crashReporting"
+import { getLaunchLink, onLink } from "@/platform/linking"
+import { pageHistory } from "@/platform/pageHistory"
+import { useAppSelector } from "@/store/hooks"
+import { routeCreators } from "@/store/routes"
+import { store } from "@/store/store"
+
+import { parseDeepLink } from "./deepLinks"
+import { handleIncomingLink } from "./incomingLinks"
+import { handleDynamicLinks } from "./linkRouter"
+import { getStoredNavigation, goBack, navigationRef } from "./navigate"
+import { RootNavigator } from "./RootNavigator"
+import { TAB_NAMES } from "./routes"
+
+const UNKNOWN_ROUTE = "Unknown"
+
+const containerTheme = {
+  ...DefaultTheme,
+  colors: { ...DefaultTheme.colors, background: theme.colors.surface.secondary },
+}
+const NO_TITLE = { enabled: false }
+
+type State = Partial<Pick<NavigationState, "index">> & {
+  routes: { name: string; state?: State }[]
+}
+
+/** The deepest screen in front. */
+export const getActiveRouteName = (state?: State): string => {
+  const route = state?.index === undefined ? undefined : state.routes[state.index]
+  if (!route) return UNKNOWN_ROUTE
+  return route.state ? getActiveRouteName(route.state) : route.name
+}
+
+const logScreen = (name: string) => void logScreenView({ screenName: name, screenClass: name })
+
+const storeRoute = (state?: State) => {
+  const name = getActiveRouteName(state)
+  store.dispatch(routeCreators.setCurrentRoute(name))
+  return name
+}
+
+setInAppLinkHandler(link => {
+  if (!parseDeepLink(link)) return false
+  handleDynamicLinks(link, store)
+  return true
+})
+
+const TABS: string[] = Object.values(TAB_NAMES)
+
+const ScreenFrame = ({ children }: PropsWithChildren) => {
+  const route = useAppSelector(({ routes }) => routes.currentRoute ?? TAB_NAMES.HOME)
+  return (
+    <ScreenFrameProvider goBack={goBack} bottomCover={TABS.includes(route) ? "tabBar" : "none"}>
+      {children}
+    </ScreenFrameProvider>
+  )
+}
+
+export const AppNavigator = ({ onFirstRender }: { onFirstRender?: () => void }) => {
+  const lastLogged = useRef(UNKNOWN_ROUTE)
+
+  useEffect(() => onLink(link => void handleIncomingLink(link, store)), [])
+  useEffect(() => void storeRoute(navigationRef.current?.getRootState()), [])
+
+  const onReady = () => {
+    onFirstRender?.()
+    const route = navigationRef.getCurrentRoute()
+    if (route) logScreen(route.name)
+    navigationIntegration.registerNavigationContainer(navigationRef)
+    getLaunchLink()
+      .then(link => handleIncomingLink(link, store))
+      .catch(captureException)
+    getStoredNavigation()
+  }
+
+  const onStateChange = (state?: NavigationState) => {
+    const name = storeRoute(state)
+    if (name === lastLogged.current) return
+    logScreen(name)
+    lastLogged.current = name
+  }
+
+  return (
+    <NavigationContainer
+      ref={navigationRef}
+      theme={containerTheme}
+      linking={pageHistory}
+      documentTitle={NO_TITLE}
+      onReady={onReady}
+      onStateChange={onStateChange}
+    >
+      <ScreenFrame>
+        <RootNavigator />
+      </ScreenFrame>
+    </NavigationContainer>
+  )
+}

@@ -1,0 +1,53 @@
+import type { ParamListBase } from "@react-navigation/native"
+import {
+  createNativeStackNavigator,
+  type NativeStackNavigationOptions,
+} from "@react-navigation/native-stack"
+import type { ComponentProps, ComponentType } from "react"
+
+import { ScreenSuspense } from "./ScreenSuspense"
+import { screenFor } from "./screenRegistry"
+
+const Stack = createNativeStackNavigator<ParamListBase>()
+
+/** Screens draw their own bars, and stay upright. */
+export const navigatorDefaults: NativeStackNavigationOptions = {
+  headerShown: false,
+  orientation: "portrait",
+}
+
+export type ScreenOptions = ComponentProps<typeof Stack.Screen>["options"]
+
+interface ScreenStackProps {
+  /** The first one is shown when the stack is opened without a screen's name. */
+  routes: string[]
+  initialRoute?: string
+  /** Navigators that stand beside the screens, by route. */
+  navigators?: Record<string, ComponentType>
+  options?: Record<string, ScreenOptions>
+  initialParams?: Record<string, object>
+}
+
+export const ScreenStack = ({
+  routes,
+  initialRoute,
+  navigators = {},
+  options = {},
+  initialParams = {},
+}: ScreenStackProps) => (
+  <Stack.Navigator
+    initialRouteName={initialRoute}
+    screenOptions={navigatorDefaults}
+    screenLayout={ScreenSuspense}
+  >
+    {routes.map(route => (
+      <Stack.Screen
+        key={route}
+        name={route}
+        component={navigators[route] ?? screenFor(route)}
+        options={options[route]}
+        initialParams={initialParams[route]}
+      />
+    ))}
+  </Stack.Navigator>
+)

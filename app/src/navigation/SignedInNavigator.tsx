@@ -1,0 +1,86 @@
+import { useAccountSync } from "@/analytics/accountSync"
+import { useUserDetail } from "@/api/account"
+import { useAppSelector } from "@/store/hooks"
+import type { RootState } from "@/store/store"
+
+import { ApiErrorAlert } from "./alerts/ApiErrorAlert"
+import { VersionAlert } from "./alerts/VersionAlert"
+import {
+  ChatNavigator,
+  ConsultationNavigator,
+  HomeNavigator,
+  JournalingNavigator,
+  OnBoardingNavigator,
+  SettingsNavigator,
+  TherapyNavigator,
+} from "./featureStacks"
+import { COMMON_SCREEN_STACK, HOME_STACK, NAVIGATOR_NAMES } from "./routes"
+import { type ScreenOptions, ScreenStack } from "./ScreenStack"
+import { TabNavigator } from "./TabNavigator"
+import { useNotifications } from "./useNotifications"
+
+const navigators = {
+  [NAVIGATOR_NAMES.TAB_BAR_NAVIGATOR]: TabNavigator,
+  [NAVIGATOR_NAMES.HOME_NAVIGATOR]: HomeNavigator,
+  [NAVIGATOR_NAMES.CHAT_NAVIGATOR]: ChatNavigator,
+  [NAVIGATOR_NAMES.CONSULTATION_NAVIGATOR]: ConsultationNavigator,
+  [NAVIGATOR_NAMES.JOURNALING_NAVIGATOR]: JournalingNavigator,
+  [NAVIGATOR_NAMES.THERAPY_NAVIGATOR]: TherapyNavigator,
+  [NAVIGATOR_NAMES.SETTINGS_NAVIGATOR]: SettingsNavigator,
+  [NAVIGATOR_NAMES.ONBOARDING_NAVIGATOR]: OnBoardingNavigator,
+}
+
+interface HomeStackParams {
+  screen?: string
+  params?: { week?: number; currentWeek?: number }
+}
+
+/** The baby grows in place when its picture moves on to an earlier week. */
+export const getHomeAnimation = ({ screen, params }: HomeStackParams = {}) =>
+  screen === HOME_STACK.BABY_SCENE_SCREEN &&
+  params?.currentWeek &&
+  params.week !== undefined &&
+  params.currentWeek > params.week
+    ? "fade"
+    : "default"
+
+const options: Record<string, ScreenOptions> = {
+  [NAVIGATOR_NAMES.HOME_NAVIGATOR]: ({ route }) => ({ animation: getHomeAnimation(route.params) }),
+  [COMMON_SCREEN_STACK.VIDEO_PLAYER_SCREEN]: { orientation: "all" },
+}
+
+const initialParams = {
+  [COMMON_SCREEN_STACK.NUVO_SCREEN]: { isFromChat: true },
+  [COMMON_SCREEN_STACK.NUVO_DETAILS]: { isFromChat: true },
+  [COMMON_SCREEN_STACK.TIP_HISTORY_SCREEN]: { offset: 0 },
+}
+
+const ONBOARDING_SCENARIOS = ["onboarding-v1", "onboarding-v2", "onboarding-v3"]
+
+export const isOnboarded = ({ auth }: Pick<RootState, "auth">) =>
+  !!auth.hasCompletedOnboarding ||
+  ONBOARDING_SCENARIOS.some(scenario => auth.scenarios?.includes(scenario))
+
+export const LoggedNavigator = () => {
+  const hasFinishedOnboarding = useAppSelector(isOnboarded)
+  useUserDetail(true)
+  useAccountSync()
+  useNotifications(hasFinishedOnboarding)
+  return (
+    <>
+      <ScreenStack
+        routes={[...Object.keys(navigators), ...Object.values(COMMON_SCREEN_STACK)]}
+        initialRoute={
+          hasFinishedOnboarding
+            ? NAVIGATOR_NAMES.TAB_BAR_NAVIGATOR
+            : NAVIGATOR_NAMES.ONBOARDING_NAVIGATOR
+        }
+        navigators={navigators}
+        options={options}
+        initialParams={initialParams}
+      />
+      <VersionAlert />
+      <ApiErrorAlert />
+    </>
+  )
+}

@@ -1,0 +1,75 @@
+import type { BottomTabBarProps } from "@react-navigation/bottom-tabs"
+import { memo, useEffect } from "react"
+import { View } from "react-native"
+import { useSafeAreaInsets } from "react-native-safe-area-context"
+
+import { useUnseenCount } from "@/api/discussions"
+import { TabUI, tabStyles } from "@/design/TabItems"
+import { useAppDispatch } from "@/store/hooks"
+import { tabBarHeightCreators } from "@/store/tabBarHeight"
+
+import { navigate } from "./navigate"
+import {
+  CHAT_STACK,
+  COMMON_SCREEN_STACK,
+  HOME_STACK,
+  JOURNALING_STACK,
+  NAVIGATOR_NAMES,
+  TAB_NAMES,
+} from "./routes"
+import { prefetchScreens } from "./screenRegistry"
+
+const MIN_BOTTOM_SPACE = 8
+/** Leaves the tab time to load what it shows. */
+const PREFETCH_DELAY = 3000
+
+const TABS = Object.values(TAB_NAMES)
+type Tab = (typeof TABS)[number]
+
+const OPENED_FROM: Record<Tab, object> = {
+  [TAB_NAMES.HOME]: HOME_STACK,
+  [TAB_NAMES.CHAT]: CHAT_STACK,
+  [TAB_NAMES.JOURNALING]: JOURNALING_STACK,
+  [TAB_NAMES.EXPLORE]: COMMON_SCREEN_STACK,
+}
+
+const handleTabPress = (screen: Tab) => {
+  // Empty parameters take back what the home tab was asked to show before.
+  const params = screen === TAB_NAMES.HOME ? { params: {} } : {}
+  navigate(NAVIGATOR_NAMES.TAB_BAR_NAVIGATOR, { screen, ...params })
+}
+
+export const CustomTabBar = memo(({ state }: BottomTabBarProps) => {
+  const dispatch = useAppDispatch()
+  const { bottom } = useSafeAreaInsets()
+  const { data: unseen } = useUnseenCount()
+  const unseenCount = Object.values(unseen).reduce((sum, count) => sum + count, 0)
+  const activeTab = TABS.find(tab => tab === state.routes[state.index].name) ?? TAB_NAMES.HOME
+
+  useEffect(
+    () => prefetchScreens([...TABS, ...Object.values(OPENED_FROM[activeTab])], PREFETCH_DELAY),
+    [activeTab],
+  )
+
+  return (
+    <View
+      onLayout={({ nativeEvent }) =>
+        dispatch(tabBarHeightCreators.setHeight(nativeEvent.layout.height))
+      }
+    >
+      <View style={[tabStyles.container, { paddingBottom: bottom || MIN_BOTTOM_SPACE }]}>
+        <View style={tabStyles.border} />
+        {TABS.map(tab => (
+          <TabUI
+            key={tab}
+            tabName={tab}
+            onTabPress={handleTabPress}
+            isActive={tab === activeTab}
+            disabled={tab === activeTab}
+            unseenCount={unseenCount}
+          />
+        ))}
+      </View>
+    </View>
+  )
+})

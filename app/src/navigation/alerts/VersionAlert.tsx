@@ -1,0 +1,42 @@
+import { useEffect, useMemo } from "react"
+import { useTranslation } from "react-i18next"
+
+import { logScreenView } from "@/analytics/enrichment"
+import { AlertModal } from "@/design/AlertModal"
+import { shouldUpdate, validVersion } from "@/domain/version"
+import { captureException } from "@/platform/crashReporting"
+import { appVersion } from "@/platform/deviceInfo"
+import { openStoreListing } from "@/platform/storeListing"
+import { remoteConfig } from "@/store/remoteConfig"
+
+import { MODALS_NAME } from "../routes"
+
+const isOutdated = (minimumVersion: string) => {
+  const installed = validVersion(appVersion)
+  const minimum = validVersion(minimumVersion)
+  return !!installed && !!minimum && shouldUpdate(installed, minimum)
+}
+
+/** Blocks an app that the service no longer speaks with. It can't be closed. */
+export const VersionAlert = () => {
+  const { t } = useTranslation("translation", { keyPrefix: "API_ERROR.VERSION" })
+  const minimumVersion = remoteConfig().getValue("minimumRequiredVersion").asString()
+  const isNeeded = useMemo(() => isOutdated(minimumVersion), [minimumVersion])
+
+  useEffect(() => {
+    const name = MODALS_NAME.VERSION_ALERT_MODAL
+    if (isNeeded) logScreenView({ screenName: name, screenClass: name })
+  }, [isNeeded])
+
+  return (
+    <AlertModal
+      isVisible={isNeeded}
+      title={t("TITLE")}
+      description={t("DESCRIPTION")}
+      primaryAction={{
+        label: t("BUTTON"),
+        onPress: () => openStoreListing().catch(captureException),
+      }}
+    />
+  )
+}

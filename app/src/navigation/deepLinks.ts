@@ -1,0 +1,114 @@
+import { BuildEnv } from "@/platform/buildEnv"
+import { PAGE_ORIGIN } from "@/platform/pageOrigin"
+
+export const DYNAMIC_LINKS = {
+  POSTS: "/posts",
+  SHARE_POST: "/shareposts",
+  GUIDE: "/guide",
+  MASTERCLASS: "/masterclass",
+  FOLDER: "/folder",
+  TIP: "/tip",
+  WEEKLY_TIP: "/weeklyTip",
+  CHILD_MONTH_CONTENT: "/childMonthContent",
+  PREGNANCY: "/pregnancy",
+  PREGNANCY_CALENDAR: "/pregnancyCalendar",
+  PREGNANCY_WEEK_CONTENT: "/pregnancyWeekContent",
+  NOTIFICATION_SETTINGS: "/notifications",
+  SHARE_ACCOUNT: "/shareAccount",
+  CHAT_SATISFACTION: "/chatSatisfaction",
+  EXPLORER: "/explorer",
+  EXPLORER_RECOMMENDATION: "/explorer/recommendation",
+  JOURNALING: "/journaling",
+  APPOINTMENT: "/appointment",
+  CHILD_SLEEP: "/childSleep",
+  CHILD_FEED: "/childFeed",
+  CHILD_CALENDAR: "/childCalendar",
+  FAQ_PREGNANCY: "/pregnancyFAQ",
+  FAQ_PURCHASE: "/purchaseFAQ",
+  CALENDAR: "/calendar",
+  TODO: "/todo",
+  KID_GROWTH: "/kidGrowth",
+  BELLY: "/belly",
+  MY_WEIGHT: "/myWeight",
+  RECIPE: "/recipe",
+  OPENID_SIGNIN: "/authorize/mobile/google",
+  OPENID_SIGNUP: "/signup/mobile/google",
+  OPENID_ATTACH: "/attach/mobile/google",
+  FERTILITY: "/cycle",
+  FERTILITY_SETTINGS: "/cycle/settings",
+  FERTILITY_INPUT: "/addCycle",
+  INVITATION: "/invite",
+  THERAPY_LANDING: "/therapy/landing",
+  THERAPY_DETAIL: "/therapy/detail",
+  CHAT: "/chat",
+  CHAT_SCREEN: "/chat-screen",
+  DIAPER: "/diaper",
+  DIAPER_ADD: "/diaper/add",
+  FERTITIPS_HISTORY: "/fertitips",
+  FORM: "/form",
+  DIVERSIFICATION_HOME: "/diversification/home",
+  FORM_RUNNER: "/form-runner",
+  AI_CHAT: "/irra",
+  WRAPS: "/wraps",
+} as const
+
+export type LinkPath = (typeof DYNAMIC_LINKS)[keyof typeof DYNAMIC_LINKS]
+
+export interface ParsedDeepLink {
+  pathname: LinkPath
+  /** Names the item that the link points to. */
+  lookup?: string
+  urlString: string
+  searchParams: Record<string, string>
+}
+
+const SCHEME = `${BuildEnv.APP_SCHEME}://`
+const SHORT_ORIGIN = `https://${BuildEnv.SHORT_LINK_HOST}`
+/** Begins the links that users share. */
+export const dynamicLinksOrigin = `https://${BuildEnv.DYNAMIC_LINK_HOST}`
+
+const HOSTS = [
+  BuildEnv.DYNAMIC_LINK_HOST,
+  BuildEnv.SHORT_LINK_HOST,
+  BuildEnv.WEB_SITE_HOST,
+  BuildEnv.SHORT_WEB_HOST,
+  // In the browser the app's own page is where links lead.
+  ...(PAGE_ORIGIN ? [new URL(PAGE_ORIGIN).hostname] : []),
+]
+const PATHS = Object.values(DYNAMIC_LINKS)
+
+const isOwnHost = (name: string) => HOSTS.some(host => name === host || name.endsWith(`.${host}`))
+
+const getLookup = ({ search, searchParams }: URL) => {
+  const [first] = search.slice(1).split("&")
+  const unnamed = first.startsWith("lookup=") ? first.split("=")[1] : first
+  return (
+    searchParams.get("id") ||
+    searchParams.get("slug") ||
+    (searchParams.get("search") ?? unnamed) ||
+    undefined
+  )
+}
+
+const parse = (urlString: string): ParsedDeepLink | null => {
+  const url = new URL(
+    urlString.startsWith(SCHEME) ? `https://${urlString.slice(SCHEME.length)}` : urlString,
+  )
+  if (!isOwnHost(url.hostname)) return null
+  const nested = url.searchParams.get("link")
+  if (nested) return parse(nested.startsWith("/") ? SHORT_ORIGIN + nested : nested)
+  const path = url.pathname.replace(/\/+/g, "/")
+  const pathname = PATHS.find(known => known === path)
+  if (!pathname) return null
+  const searchParams = Object.fromEntries(url.searchParams)
+  return { pathname, lookup: getLookup(url), urlString, searchParams }
+}
+
+/** Reads a link into the app; null for any other address. */
+export const parseDeepLink = (urlString: string): ParsedDeepLink | null => {
+  try {
+    return parse(urlString)
+  } catch {
+    return null
+  }
+}

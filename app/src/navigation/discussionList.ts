@@ -1,0 +1,52 @@
+import type { QueryClient } from "@tanstack/react-query"
+
+import { DISCUSSION_KEYS } from "@/api/discussions"
+import type { NotificationMessage } from "@/platform/notifications.types"
+
+import { readTexts } from "./notificationData"
+
+interface Room {
+  id: number
+  lastEvent?: { createdAt?: string } | null
+}
+
+interface RoomList {
+  /** The parent's room. */
+  pregnancy?: Room | null
+  children?: Room[]
+}
+
+const isOlder = ({ lastEvent }: Room, createdAt: string) =>
+  !lastEvent?.createdAt || new Date(lastEvent.createdAt) < new Date(createdAt)
+
+/** Shows a message that a push has just told of in the list of rooms, without asking the server. */
+export const updateQueryWithNotification = (
+  { notification, data }: NotificationMessage,
+  queryClient: QueryClient,
+) => {
+  const { subtype, discussionId, createdAt: time } = readTexts(data)
+  if (!notification || subtype !== "chat" || !discussionId || !time) return
+  const createdAt = new Date(/^\d+$/.test(time) ? Number(time) : time).toISOString()
+  const lastEvent = {
+    id: "123",
+    type: "text",
+    content: notification.body ?? "",
+    isQel: true,
+    createdAt,
+    firstOfUser: createdAt,
+    discussionId: Number(discussionId),
+    active: true,
+  }
+  const update = <Item extends Room>(room: Item): Item =>
+    room.id === lastEvent.discussionId && isOlder(room, createdAt) ? { ...room, lastEvent } : room
+
+  queryClient.setQueryData<RoomList>(
+    DISCUSSION_KEYS.getList,
+    list =>
+      list && {
+        ...list,
+        pregnancy: list.pregnancy && update(list.pregnancy),
+        children: list.children?.map(update),
+      },
+  )
+}

@@ -1,0 +1,122 @@
+import {
+  CommonActions,
+  createNavigationContainerRef,
+  type NavigationAction,
+  type ParamListBase,
+  StackActions,
+} from "@react-navigation/native"
+import { Keyboard } from "react-native"
+
+import { CHAT_STACK, NAVIGATOR_NAMES } from "./routes"
+
+type RouteCall = [name: string, params?: object]
+type ActionMaker = (...call: RouteCall) => NavigationAction
+
+export const navigationRef = createNavigationContainerRef<ParamListBase>()
+
+/** Calls made before the container is ready, in their order. */
+const storedNavigations: (() => void)[] = []
+
+const whenReady = (call: () => void, run: () => void) => {
+  if (navigationRef.isReady()) run()
+  else storedNavigations.push(call)
+}
+
+/** Replays what was asked for before the container was ready. */
+export const getStoredNavigation = () => {
+  for (let call = storedNavigations.shift(); call; call = storedNavigations.shift()) call()
+}
+
+const getNested = (params?: object) => {
+  const { screen, params: nested } = { screen: undefined, params: undefined, ...params }
+  return typeof screen === "string" && screen ? { screen, params: nested } : undefined
+}
+
+/** A screen of the navigator in front is opened inside it, instead of the same navigator anew. */
+export const actOnSameNavigator = (makeAction: ActionMaker, ...[name, params]: RouteCall) => {
+  const container = navigationRef.current
+  if (!container) return
+  const state = container.getRootState()
+  const nested = getNested(params)
+  const isInFront = state?.routes[state.index]?.name === name
+  container.dispatch(
+    nested && isInFront && name !== NAVIGATOR_NAMES.TAB_BAR_NAVIGATOR
+      ? makeAction(nested.screen, nested.params)
+      : makeAction(name, params),
+  )
+}
+
+/** Goes back to a route that is open already, in the named navigator as well as in the nested one. */
+const makeNavigate: ActionMaker = (name, params) => {
+  const nested = getNested(params)
+  // A tab called without parameters keeps the ones it has.
+  const merge = name === NAVIGATOR_NAMES.TAB_BAR_NAVIGATOR && !nested?.params
+  const options = { pop: true, merge }
+  return CommonActions.navigate(name, nested ? { ...params, ...options } : params, { pop: true })
+}
+
+export const navigateWithKeyboard = (...call: RouteCall) =>
+  whenReady(
+    () => navigateWithKeyboard(...call),
+    () => actOnSameNavigator(makeNavigate, ...call),
+  )
+
+export const navigate = (...call: RouteCall) =>
+  whenReady(
+    () => navigate(...call),
+    () => {
+      Keyboard.dismiss()
+      actOnSameNavigator(makeNavigate, ...call)
+    },
+  )
+
+export const pushNoDismiss = (...call: RouteCall) =>
+  whenReady(
+    () => pushNoDismiss(...call),
+    () => actOnSameNavigator(StackActions.push, ...call),
+  )
+
+export const push = (...call: RouteCall) =>
+  whenReady(
+    () => push(...call),
+    () => {
+      Keyboard.dismiss()
+      actOnSameNavigator(StackActions.push, ...call)
+    },
+  )
+
+export const replace = (...call: RouteCall) =>
+  whenReady(
+    () => replace(...call),
+    () => {
+      Keyboard.dismiss()
+      actOnSameNavigator(StackActions.replace, ...call)
+    },
+  )
+
+export const goBack = () =>
+  whenReady(goBack, () => {
+    Keyboard.dismiss()
+    navigationRef.current?.goBack()
+  })
+
+/** Returns to a screen that is open further down. */
+export const popTo = (...call: RouteCall) => {
+  Keyboard.dismiss()
+  actOnSameNavigator(StackActions.popTo, ...call)
+}
+
+export const pop = (count = 1) => {
+  Keyboard.dismiss()
+  navigationRef.current?.dispatch(StackActions.pop(count))
+}
+
+export const canGoBack = () => navigationRef.current?.canGoBack()
+
+/** Whether the user is reading the professional chat room of this discussion. */
+export const isInChatRoute = (discussionId: unknown) => {
+  const route = navigationRef.current?.getCurrentRoute()
+  if (route?.name !== CHAT_STACK.ROOM_CHAT_SCREEN) return false
+  const shown = { discussionId: undefined, ...route.params }.discussionId
+  return String(shown) === String(discussionId)
+}

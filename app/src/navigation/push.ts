@@ -1,0 +1,93 @@
+import { sendReceivedNotification } from "@/analytics/client"
+import { getQueryClient } from "@/api/queryClient"
+import { openSettings as openSystemSettings } from "@/platform/linking"
+import {
+  createNotificationChannel,
+  getPushPermission,
+  onForegroundMessage,
+  onNotificationOpened,
+  onNotificationPressed,
+  requestPushPermission,
+  showNotification,
+} from "@/platform/notifications"
+import type { NotificationMessage } from "@/platform/notifications.types"
+import type { AppStore } from "@/store/store"
+
+import { debounce } from "./debounce"
+import { updateQueryWithNotification } from "./discussionList"
+import { isInChatRoute } from "./navigate"
+import { getCampaign, readTexts } from "./notificationData"
+import { handleNotificationRedirection } from "./notificationRedirection"
+
+export const defaultChannelId = "in_app_popup"
+
+/** How long a system that was refused before may take to refuse again without showing anything. */
+const REFUSED_LIMIT = 1000
+
+const createChatChannel = async (owner = "") => {
+  const id = `chat_${owner}`
+  await createNotificationChannel({ id, name: `Chat ${owner} Channel`, isImportant: true })
+  return id
+}
+
+const DELIVERY_KEYS = { id: "CIO-Delivery-ID", token: "CIO-Delivery-Token" }
+
+/** What a press on the shown notification needs, in place of the message's own data. */
+const getCampaignData = (deepLink: string, data: NotificationMessage["data"] = {}) => {
+  const deliveryId = data[DELIVERY_KEYS.id]
+  const deliveryToken = data[DELIVERY_KEYS.token]
+  if (!deliveryId || !deliveryToken) return { deepLink }
+  return {
+    deepLink,
+    deliveryId,
+    deliveryToken,
+    [DELIVERY_KEYS.id]: deliveryId,
+    [DELIVERY_KEYS.token]: deliveryToken,
+  }
+}
+
+/** Shows a message that the system doesn't, because the app is in front. */
+export const handleFirebaseForegroundNotifications = async (message: NotificationMessage) => {
+  updateQueryWithNotification(message, getQueryClient())
+  const { notification, data } = message
+  if (!notification) return
+  if (data) void sendReceivedNotification(data)
+
+  const { subtype, discussionId, kidId, patientId, image } = readTexts(data)
+  if (isInChatRoute(discussionId)) return
+  const { push } = getCampaign(data)
+  await showNotification({
+    title: notification.title ?? "",
+    body: notification.body,
+    data: push.link ? getCampaignData(push.link, data) : data,
+    channelId: subtype === "chat" ? await createChatChannel(kidId || patientId) : defaultChannelId,
+    isImportant: true,
+    image: push.image || image,
+  })
+}
+
+const redirectOnce = debounce(handleNotificationRedirection, 1000)
+
+/** Installed once, when the app's code is loaded. Answers how to remove them. */
+export const createNotificationForegroundHandlers = (store: AppStore) => [
+  onNotificationOpened(message => redirectOnce(message, store)),
+  onNotificationPressed(message => handleNotificationRedirection(message, store)),
+  onForegroundMessage(message => void handleFirebaseForegroundNotifications(message)),
+]
+
+const refuseLater = () =>
+  new Promise<"denied">(resolve => setTimeout(resolve, REFUSED_LIMIT, "denied"))
+
+/**
+ * Asks for the permission to notify; answers whether it is given. With `openSettings` a refusal,
+ * now or earlier, leads to the phone's settings.
+ */
+export const requestNotificationPermissions = async ({ openSettings = false } = {}) => {
+  const wasRefused = (await getPushPermission()) === "denied"
+  const request = requestPushPermission()
+  const answer = await (wasRefused ? Promise.race([request, refuseLater()]) : request)
+  if (answer === "denied" && openSettings) await openSystemSettings()
+  return answer === "granted"
+}
+
+export const hasNotificationPermission = async () => (await getPushPermission()) === "granted"

@@ -1,0 +1,66 @@
+import { type ComponentType, lazy } from "react"
+
+import { MissingScreen } from "./MissingScreen"
+
+type LoadScreen = () => Promise<{ default: ComponentType }>
+
+const ATTEMPTS = 5
+const PAUSE = 1000
+
+const wait = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds))
+
+/** In a browser a screen comes over the network, which may be gone for a moment. */
+export const loadPatiently = async (load: LoadScreen, attempt = 1): ReturnType<LoadScreen> => {
+  try {
+    return await load()
+  } catch (error) {
+    if (attempt === ATTEMPTS) throw error
+    await wait(attempt * PAUSE)
+    return loadPatiently(load, attempt + 1)
+  }
+}
+
+const screens = new Map<string, ComponentType>()
+const loaders = new Map<string, LoadScreen>()
+
+/**
+ * Tells which screen stands behind a route. It is loaded when it is first opened, and is its file's
+ * default export; it reads its parameters with `useScreenParams`.
+ *
+ *   registerScreens({ [JOURNALING_STACK.DIAPER_SCREEN]: () => import("./DiaperScreen") })
+ */
+export const registerScreens = (byRoute: Record<string, LoadScreen>) => {
+  for (const [route, load] of Object.entries(byRoute)) {
+    loaders.set(route, load)
+    screens.set(
+      route,
+      lazy(() => loadPatiently(load)),
+    )
+  }
+}
+
+/** For the few screens that the app can start on: their code is part of the app's first download. */
+export const registerFirstScreens = (byRoute: Record<string, ComponentType>) => {
+  for (const [route, screen] of Object.entries(byRoute)) screens.set(route, screen)
+}
+
+export const screenFor = (route: string) => screens.get(route) ?? MissingScreen
+
+/** Loads, one after the other, what the user is likely to open next. Answers how to stop. */
+export const prefetchScreens = (routes: string[], delay: number) => {
+  let isWanted = true
+  const run = async () => {
+    await wait(delay)
+    for (const route of routes) {
+      if (!isWanted) return
+      const load = loaders.get(route)
+      loaders.delete(route)
+      // Whoever opens the screen tries again.
+      await load?.().catch(() => {})
+    }
+  }
+  void run()
+  return () => {
+    isWanted = false
+  }
+}

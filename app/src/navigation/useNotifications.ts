@@ -1,0 +1,113 @@
+import { useQueryClient } from "@tanstack/react-query"
+import { useCallback, useEffect } from "react"
+import { Platform } from "react-native"
+
+import { type AccountRecord, useUserDetail } from "@/api/account"
+import { USER_QUERY_KEYS, useMutationCall } from "@/api/authenticatedQuery"
+import { httpPost } from "@/api/mainClient"
+import { captureException } from "@/platform/crashReporting"
+import { getDeviceCalendar } from "@/platform/deviceInfo"
+import {
+  cancelAllNotifications,
+  createNotificationChannel,
+  getLaunchNotification,
+  getPushToken,
+  onPushToken,
+  requestPushPermission,
+} from "@/platform/notifications"
+import { APP_STATE } from "@/store/appState"
+import { useAppSelector } from "@/store/hooks"
+import { useDebouncedCallback } from "@/store/reactHooks"
+import { store } from "@/store/store"
+
+import { debounce } from "./debounce"
+import { handleNotificationRedirection } from "./notificationRedirection"
+import { defaultChannelId } from "./push"
+
+const BURST = 1000
+
+interface PushTokenRecord {
+  token: string
+  platform: string
+  timezone: string
+}
+
+const setPushNotificationsToken = (data: PushTokenRecord) =>
+  httpPost({ url: "/apifo/push_notifications", params: { data } })
+
+/** The form in which the server says which tokens it knows. */
+export const hashCode = (text: string) => {
+  let hash = 0
+  for (let at = 0; at < text.length; at++) hash = (Math.imul(hash, 31) + text.charCodeAt(at)) | 0
+  return hash
+}
+
+const useSendFCMToken = () => {
+  const queryClient = useQueryClient()
+  const { mutate } = useMutationCall({
+    mutationKey: ["sendFCMToken"],
+    mutationFn: setPushNotificationsToken,
+    onSuccess: (_, { token }) => {
+      queryClient.setQueryData<{ data: AccountRecord }>(
+        USER_QUERY_KEYS.detail,
+        entry =>
+          entry && {
+            ...entry,
+            data: {
+              ...entry.data,
+              pushTokenHashes: [...(entry.data.pushTokenHashes ?? []), hashCode(token)],
+            },
+          },
+      )
+    },
+  })
+  return useDebouncedCallback((token: string) => {
+    const timezone = getDeviceCalendar().timeZone ?? ""
+    // The browser counts as an Android phone.
+    mutate({ token, platform: Platform.OS === "ios" ? "ios" : "android", timezone })
+  }, BURST)
+}
+
+const openLaunchNotification = debounce(() => {
+  getLaunchNotification().then(
+    message => message && handleNotificationRedirection(message, store),
+    captureException,
+  )
+}, BURST)
+
+const prepareNotifications = async () => {
+  await requestPushPermission()
+  await createNotificationChannel({ id: defaultChannelId, name: "Active app Channel" })
+}
+
+/** Keeps notifications working for a signed-in user; the user is asked once `isOnboarded`. */
+export const useNotifications = (isOnboarded: boolean) => {
+  const isActive = useAppSelector(({ appState }) => appState.current === APP_STATE.ACTIVE)
+  const { data: user } = useUserDetail()
+  const sendToken = useSendFCMToken()
+
+  useEffect(() => {
+    if (isOnboarded) prepareNotifications().catch(captureException)
+  }, [isOnboarded])
+
+  useEffect(() => {
+    if (isActive) cancelAllNotifications().catch(captureException)
+  }, [isActive])
+
+  useEffect(() => {
+    if (isActive && isOnboarded) openLaunchNotification()
+  }, [isActive, isOnboarded])
+
+  useEffect(() => onPushToken(sendToken), [sendToken])
+
+  const uploadNewToken = useCallback(
+    async (hashes: number[] = []) => {
+      const token = await getPushToken()
+      if (token && !hashes.includes(hashCode(token))) sendToken(token)
+    },
+    [sendToken],
+  )
+  useEffect(() => {
+    if (isActive && user) uploadNewToken(user.pushTokenHashes).catch(() => {})
+  }, [isActive, user, uploadNewToken])
+}

@@ -1,0 +1,1 @@
+export type AppActivity = "active" | "background" | "inactive"

@@ -1,0 +1,55 @@
+import { BuildEnv } from "./buildEnv"
+import type { CrashReporter } from "./crashReporter.types"
+import { appVersion, buildNumber } from "./deviceInfo"
+
+const { ENV, SENTRY_DSN } = BuildEnv
+
+// The client is large: a build that doesn't report never runs it.
+const Sentry: typeof import("@sentry/react-native") | undefined = SENTRY_DSN
+  ? require("@sentry/react-native")
+  : undefined
+
+const navigation = Sentry?.reactNavigationIntegration()
+
+const RELEASE =
+  ENV === "STAGING"
+    ? { release: `${ENV}-${appVersion}` }
+    : { release: `qel@${appVersion}`, dist: buildNumber }
+
+const withoutQuery = (address: unknown) =>
+  typeof address === "string" ? address.split("?")[0] : undefined
+
+export const crashReporter: CrashReporter = {
+  start: ({ shouldDrop, hideSecrets }) => {
+    if (!Sentry || !navigation) return false
+    Sentry.init({
+      dsn: SENTRY_DSN,
+      environment: ENV,
+      ...RELEASE,
+      attachStacktrace: true,
+      enableAutoSessionTracking: true,
+      appHangTimeoutInterval: 3,
+      tracesSampleRate: 0.001,
+      integrations: [navigation],
+      beforeSend: event => {
+        if (shouldDrop(event)) return null
+        for (const exception of event.exception?.values ?? [])
+          if (exception.value) exception.value = hideSecrets(exception.value)
+        if (event.message) event.message = hideSecrets(event.message)
+        return event
+      },
+      beforeBreadcrumb: breadcrumb => {
+        if (breadcrumb.message) breadcrumb.message = hideSecrets(breadcrumb.message)
+        const { url, method, status_code } = breadcrumb.data ?? {}
+        if (url) breadcrumb.data = { url: withoutQuery(url), method, status_code }
+        return breadcrumb
+      },
+    })
+    return true
+  },
+  captureException: (error, extra) => Sentry?.captureException(error, { extra }),
+  captureMessage: (message, level, extra) => Sentry?.captureMessage(message, { level, extra }),
+  setUser: id => Sentry?.setUser(id === null ? null : { id }),
+  wrapRoot: root => Sentry?.wrap(root) ?? root,
+  registerNavigation: container => navigation?.registerNavigationContainer(container),
+}

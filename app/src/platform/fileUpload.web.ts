@@ -1,0 +1,24 @@
+import type { LocalFile, Transfer } from "./fileUpload"
+import { assertStored } from "./transferStatus"
+
+const readBlob = async (uri: string) => (await fetch(uri)).blob()
+
+/** A picked file has lost its name by the time it has an address. */
+export const readLocalFile = async (uri: string): Promise<LocalFile> => {
+  const { size, type } = await readBlob(uri)
+  return { size, type }
+}
+
+export const transferFile = async ({ uri, address, type, onProgress }: Transfer) => {
+  const file = await readBlob(uri)
+  const status = await new Promise<number>((resolve, reject) => {
+    const request = new XMLHttpRequest()
+    request.open("PUT", address)
+    request.setRequestHeader("Content-Type", type)
+    request.upload.onprogress = ({ loaded, total }) => onProgress(loaded, total)
+    request.onload = () => resolve(request.status)
+    request.onerror = () => reject(new Error("Network Error"))
+    request.send(file)
+  })
+  assertStored(status)
+}

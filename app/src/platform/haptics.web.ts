@@ -1,0 +1,3 @@
+export const playImpact = () => {}
+
+export const playSelection = () => {}

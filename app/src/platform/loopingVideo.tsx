@@ -1,0 +1,28 @@
+import { useVideoPlayer, type VideoPlayer, VideoView } from "expo-video"
+import type { StyleProp, ViewStyle } from "react-native"
+
+export type VideoSource = { uri: string; headers?: Record<string, string> }
+
+/** A silent video that plays over and over beside whatever else is heard. */
+export const useLoopingVideo = (source: VideoSource): VideoPlayer =>
+  useVideoPlayer(source, player => {
+    player.loop = true
+    player.muted = true
+    player.audioMixingMode = "mixWithOthers"
+    player.staysActiveInBackground = true
+    player.play()
+  })
+
+type LoopingVideoViewProps = { player: VideoPlayer; style?: StyleProp<ViewStyle> }
+
+export const LoopingVideoView = ({ player, style }: LoopingVideoViewProps) => (
+  <VideoView
+    player={player}
+    contentFit="cover"
+    nativeControls={false}
+    fullscreenOptions={{ enable: false }}
+    allowsPictureInPicture={false}
+    focusable={false}
+    style={style}
+  />
+)

@@ -1,0 +1,14 @@
+import { findFocusedRoute, type LinkingOptions, type ParamListBase } from "@react-navigation/native"
+
+type State = Parameters<NonNullable<LinkingOptions<ParamListBase>["getPathFromState"]>>[0]
+
+const isFirstScreen = (state?: State): boolean =>
+  !state || (!state.index && isFirstScreen(state.routes[0]?.state))
+
+/** Gives each screen an entry in the browser's history, so that its back button goes back. */
+export const pageHistory: LinkingOptions<ParamListBase> = {
+  prefixes: [],
+  getPathFromState: state => (isFirstScreen(state) ? "/" : `/${findFocusedRoute(state)?.name}`),
+  // The addresses are names for the eye: the app's links are followed by its own router.
+  getStateFromPath: () => undefined,
+}

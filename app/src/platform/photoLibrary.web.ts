@@ -1,0 +1,31 @@
+import { resizeImage } from "./imageResizer"
+import { type PickedMedia, PickerError } from "./photoLibrary"
+
+const chooseFile = () =>
+  new Promise<File>((resolve, reject) => {
+    const input = document.createElement("input")
+    input.type = "file"
+    input.accept = "image/*,video/*"
+    input.hidden = true
+    const finish = () => {
+      input.remove()
+      const file = input.files?.[0]
+      if (file) resolve(file)
+      else reject(new PickerError("E_PICKER_CANCELLED"))
+    }
+    input.onchange = finish
+    input.oncancel = finish
+    document.body.append(input)
+    input.click()
+  })
+
+export const pickMedia = async (): Promise<PickedMedia> => {
+  const file = await chooseFile()
+  const uri = URL.createObjectURL(file)
+  if (file.type.startsWith("video/")) return { uri, mimeType: file.type }
+  try {
+    return { uri: (await resizeImage(uri)).uri, mimeType: "image/jpeg" }
+  } finally {
+    URL.revokeObjectURL(uri)
+  }
+}

@@ -1,0 +1,4 @@
+import { reloadAppAsync } from "expo"
+
+/** Starts the script again from its entry point. */
+export const reloadApp = () => reloadAppAsync()

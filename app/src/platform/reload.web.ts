@@ -1,0 +1,1 @@
+export const reloadApp = async () => window.location.reload()

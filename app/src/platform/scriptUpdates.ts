@@ -1,0 +1,11 @@
+import Constants from "expo-constants"
+import * as Updates from "expo-updates"
+
+/** Without a signature nobody can tell where a script comes from: such builds look for none. */
+export const canUpdateScript =
+  Updates.isEnabled && Constants.expoConfig?.extra?.hasSignedUpdates === true
+
+export const checkForUpdate = async () =>
+  canUpdateScript && (await Updates.checkForUpdateAsync()).isAvailable
+
+export const fetchUpdate = async () => canUpdateScript && (await Updates.fetchUpdateAsync()).isNew

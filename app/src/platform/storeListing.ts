@@ -1,0 +1,14 @@
+import { Platform } from "react-native"
+
+import { BuildEnv } from "./buildEnv"
+import { canOpenAddress, openAddress } from "./linking"
+
+const ADDRESS = Platform.select({
+  ios: BuildEnv.APP_STORE_URL,
+  default: BuildEnv.PLAY_STORE_URL,
+})
+
+/** Where the user gets the newest version. */
+export const openStoreListing = async () => {
+  if (await canOpenAddress(ADDRESS)) await openAddress(ADDRESS)
+}

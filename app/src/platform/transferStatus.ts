@@ -1,0 +1,3 @@
+export const assertStored = (status: number) => {
+  if (status < 200 || status > 299) throw new Error(`The storage answered ${status}`)
+}

@@ -1,0 +1,47 @@
+import { useTranslation } from "react-i18next"
+
+import { Button } from "@/design/Button"
+import { navigate } from "@/navigation/navigate"
+import { hasNotificationPermission } from "@/navigation/push"
+import { NAVIGATOR_NAMES, ONBOARDING_STACK, TAB_NAMES } from "@/navigation/routes"
+import { useScreenParams } from "@/navigation/useScreenParams"
+import type { FormAction } from "@/store/formRunner"
+
+import { useWrappedFormRunnerActions } from "../shared/formRunnerActions"
+import { useNotificationPermissionScenario } from "../shared/notificationScenario"
+import { HighFivePage } from "./HighFivePage"
+import { asksForNotifications } from "./leaveRedirection"
+
+interface AcceptSuccessParams {
+  accountSharerName: string
+  from: string
+  nextActions: FormAction[]
+}
+
+/** Greets somebody who has just joined a family. */
+const AcceptShareAccountSuccessScreen = () => {
+  const { t } = useTranslation("translation", { keyPrefix: "FAMILY_ACCOUNT.ACCEPT_SUCCESS" })
+  const { accountSharerName, from, nextActions = [] } = useScreenParams<AcceptSuccessParams>()
+  const { handleActions } = useWrappedFormRunnerActions("onboarding")
+  const hasNoPitch = useNotificationPermissionScenario().isError
+
+  const goOn = async () => {
+    const mayNotify = await hasNotificationPermission().catch(() => true)
+    if (asksForNotifications() && from === "onboarding-v2" && !hasNoPitch && !mayNotify)
+      navigate(NAVIGATOR_NAMES.ONBOARDING_NAVIGATOR, {
+        screen: ONBOARDING_STACK.NOTIFICATION_PERMISSION_SCREEN,
+        params: { skipOnboardingWorkflow: true },
+      })
+    else if (from === "onboarding-v3") await handleActions(nextActions)
+    else navigate(NAVIGATOR_NAMES.TAB_BAR_NAVIGATOR, { screen: TAB_NAMES.HOME, params: {} })
+  }
+
+  return (
+    <HighFivePage
+      title={t("TITLE", { name: accountSharerName })}
+      actions={<Button size="lg" alignSelf="stretch" label={t("CTA_PRIMARY")} onPress={goOn} />}
+    />
+  )
+}
+
+export default AcceptShareAccountSuccessScreen

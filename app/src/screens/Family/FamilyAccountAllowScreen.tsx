@@ -1,0 +1,151 @@
+import { useEffect, useState } from "react"
+import { useTranslation } from "react-i18next"
+
+import { logFamilyCoParentViewInviteModal } from "@/analytics/accountEvents"
+import { usePostScenario } from "@/api/scenarios"
+import { Button } from "@/design/Button"
+import ErrorModal from "@/design/ErrorModal"
+import { Markdown } from "@/design/Markdown"
+import { NavBar } from "@/design/NavBar"
+import { navigate } from "@/navigation/navigate"
+import { NAVIGATOR_NAMES, SETTINGS_STACK, TAB_NAMES } from "@/navigation/routes"
+import { useScreenParams } from "@/navigation/useScreenParams"
+import { useAppSelector } from "@/store/hooks"
+
+import { useWrappedFormRunnerActions } from "../shared/formRunnerActions"
+import { CrossLocaleLinkErrorModal } from "./CrossLocaleLinkErrorModal"
+import { useAcceptFamilyInvite, useAcceptQRCode, useDeclineFamilyInvite } from "./familyMutations"
+import { HighFivePage } from "./HighFivePage"
+import { isCrossLocale } from "./inviteFailures"
+import { type FamilyAccountAllowScreenParams, leaveRedirection } from "./leaveRedirection"
+
+const openSuccess = (params: object) =>
+  navigate(NAVIGATOR_NAMES.SETTINGS_NAVIGATOR, {
+    screen: SETTINGS_STACK.FAMILY_ACCOUNT_ACCEPT_SUCCESS_SCREEN,
+    params,
+  })
+
+const useLeave = () => {
+  const { from, declineActions = [] } = useScreenParams<FamilyAccountAllowScreenParams>()
+  const { handleActions } = useWrappedFormRunnerActions("onboarding")
+  return () => leaveRedirection(from, () => void handleActions(declineActions))
+}
+
+const useAnswer = () => {
+  const params = useScreenParams<FamilyAccountAllowScreenParams>()
+  const { linkedAccount, qrCodeInvite, from } = params
+  const leave = useLeave()
+  const accepting = useAcceptFamilyInvite()
+  const acceptingCode = useAcceptQRCode()
+  const declining = useDeclineFamilyInvite()
+  const { mutate: postScenario } = usePostScenario()
+  const [failure, setFailure] = useState<"crossLocale" | "other">()
+
+  const accept = () => {
+    if (linkedAccount)
+      accepting.mutate(linkedAccount, {
+        onSuccess: () => {
+          if (from === "onboarding-v2") postScenario({ scenario: from })
+          openSuccess({
+            accountSharerName: linkedAccount.appUser?.firstName ?? "",
+            from,
+            ...(from === "onboarding-v3" && { nextActions: params.successActions }),
+          })
+        },
+        onError: error => (isCrossLocale(error) ? setFailure("crossLocale") : leave()),
+      })
+    else if (qrCodeInvite)
+      acceptingCode.mutate(
+        { invite: qrCodeInvite },
+        {
+          onSuccess: ({ data }) =>
+            openSuccess({
+              accountSharerName: data.appUser?.firstName ?? "",
+              from: TAB_NAMES.HOME,
+            }),
+          onError: error => setFailure(isCrossLocale(error) ? "crossLocale" : "other"),
+        },
+      )
+  }
+
+  const decline = () => {
+    if (linkedAccount) declining.mutate(linkedAccount, { onSettled: leave })
+    else leaveRedirection(TAB_NAMES.HOME)
+  }
+
+  return {
+    accept,
+    decline,
+    isAccepting: accepting.isPending || acceptingCode.isPending,
+    isDeclining: declining.isPending,
+    failure,
+    closeFailure: () => setFailure(undefined),
+  }
+}
+
+/** For somebody who shares an account already: nothing is sent. */
+const AlreadyShared = () => {
+  const { t } = useTranslation("translation", { keyPrefix: "FAMILY_ACCOUNT.ALLOW_SHARE" })
+  const leave = useLeave()
+  return (
+    <HighFivePage
+      header={<NavBar />}
+      title={t("TITLE_ALREADY")}
+      actions={<Button size="lg" label={t("CTA_PRIMARY_ALREADY")} onPress={leave} />}
+    >
+      <Markdown content={t("DESCRIPTION_ALREADY")} />
+    </HighFivePage>
+  )
+}
+
+const Invitation = () => {
+  const { t } = useTranslation("translation", { keyPrefix: "FAMILY_ACCOUNT.ALLOW_SHARE" })
+  const { linkedAccount } = useScreenParams<FamilyAccountAllowScreenParams>()
+  const name = linkedAccount?.appUser?.firstName
+  const { accept, decline, isAccepting, isDeclining, failure, closeFailure } = useAnswer()
+
+  return (
+    <>
+      <HighFivePage
+        header={<NavBar />}
+        title={name ? t("TITLE", { name }) : t("TITLE_UNKNOWN")}
+        actions={
+          <>
+            <Button
+              size="lg"
+              alignSelf="stretch"
+              label={t("CTA_PRIMARY")}
+              isLoading={isAccepting}
+              disabled={isDeclining}
+              onPress={accept}
+            />
+            <Button
+              variant="ghost"
+              color="danger"
+              label={t("CTA_SECONDARY")}
+              isLoading={isDeclining}
+              disabled={isAccepting}
+              onPress={decline}
+            />
+          </>
+        }
+      >
+        <Markdown content={t("DESCRIPTION")} />
+      </HighFivePage>
+      <ErrorModal isVisible={failure === "other"} onClose={closeFailure} />
+      <CrossLocaleLinkErrorModal isVisible={failure === "crossLocale"} onClose={closeFailure} />
+    </>
+  )
+}
+
+/** Where an invitation is answered: the family's data are shared by a press here, by nothing else. */
+const FamilyAccountAllowScreen = () => {
+  const { from = TAB_NAMES.HOME } = useScreenParams<FamilyAccountAllowScreenParams>()
+  const isSharing = useAppSelector(({ user }) => !!user.data.sharedFamily)
+  useEffect(() => {
+    void logFamilyCoParentViewInviteModal({ Screen: from })
+  }, [from])
+  return isSharing ? <AlreadyShared /> : <Invitation />
+}
+
+export default FamilyAccountAllowScreen

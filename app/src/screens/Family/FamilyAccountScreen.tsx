@@ -1,0 +1,135 @@
+import { useState } from "react"
+import { useTranslation } from "react-i18next"
+
+import { useCoParent, useSentFamilyInvite } from "@/api/family"
+import { Button } from "@/design/Button"
+import { KeyboardAvoidingSafeScrollView } from "@/design/KeyboardAvoidingSafeScrollView"
+import { NavBar } from "@/design/NavBar"
+import { Stack } from "@/design/Stack"
+import { Text } from "@/design/Text"
+import type { CoParent } from "@/domain/user"
+import { goBack } from "@/navigation/navigate"
+import { useScreenParams } from "@/navigation/useScreenParams"
+
+import { CrossLocaleLinkErrorModal } from "./CrossLocaleLinkErrorModal"
+import { FamilyAccountInfoScreen } from "./FamilyAccountInfoScreen"
+import { FamilyAccountLinked } from "./FamilyAccountLinked"
+import { FamilyNoAccountPending } from "./FamilyNoAccountPending"
+import {
+  useCreateFamilyInvite,
+  useKickCoParent,
+  useLeaveFamily,
+  useRevokeFamilyInvite,
+} from "./familyMutations"
+import { getFamilyView, type Introduction, nextIntroduction } from "./familyView"
+import { getInviteFailure, type InviteFailure, isCrossLocale } from "./inviteFailures"
+import { ModalLinkError } from "./ModalLinkError"
+import { ShareAccountSuccessScreen } from "./ShareAccountSuccessScreen"
+import { SharedWith } from "./SharedWith"
+
+const useIntroduction = (isNothingShared: boolean) => {
+  const [introduction, setIntroduction] = useState<Introduction>("due")
+  const next = nextIntroduction(introduction, isNothingShared)
+  if (next !== introduction) setIntroduction(next)
+  return { isVisible: next === "open", onClose: () => setIntroduction("done") }
+}
+
+const useEndSharing = () => {
+  const kick = useKickCoParent()
+  const leave = useLeaveFamily()
+  const end = ({ previousFamilyId }: CoParent) =>
+    // Whoever came from a family of their own is sent back to it.
+    (previousFamilyId ? kick : leave).mutate(undefined, { onSuccess: goBack })
+  return { end, isPending: kick.isPending || leave.isPending, error: kick.error ?? leave.error }
+}
+
+/** Sends an invitation, and tells how that ended. */
+const useInvitation = (origin?: "onboarding") => {
+  const { t } = useTranslation("translation", { keyPrefix: "FAMILY_ACCOUNT.ERROR" })
+  const { mutate: create, isPending } = useCreateFamilyInvite()
+  const [failure, setFailure] = useState<InviteFailure | "CROSS_LOCALE">()
+  const [invited, setInvited] = useState({ linkedEmail: "", isVisible: false })
+  const closeFailure = () => setFailure(undefined)
+
+  const invite = (text: string) =>
+    create(
+      { targetEmail: text.toLowerCase().trim() },
+      {
+        onSuccess: () => setInvited({ linkedEmail: text, isVisible: true }),
+        onError: error =>
+          setFailure(isCrossLocale(error) ? "CROSS_LOCALE" : getInviteFailure(error)),
+      },
+    )
+
+  const modals = (
+    <>
+      <ModalLinkError
+        isVisible={!!failure && failure !== "CROSS_LOCALE"}
+        onClose={closeFailure}
+        title={t(`${failure}.TITLE`)}
+        description={t(`${failure}.TEXT`)}
+        cta={t(`${failure}.CTA`)}
+      />
+      <CrossLocaleLinkErrorModal isVisible={failure === "CROSS_LOCALE"} onClose={closeFailure} />
+      <ShareAccountSuccessScreen
+        {...invited}
+        origin={origin}
+        onClose={() => setInvited({ ...invited, isVisible: false })}
+      />
+    </>
+  )
+  return { invite, isPending, modals }
+}
+
+const FamilyAccountScreen = () => {
+  const { t } = useTranslation()
+  const { origin } = useScreenParams<{ origin: "onboarding" }>()
+  const coparent = useCoParent()
+  const sent = useSentFamilyInvite()
+  const sharing = getFamilyView(coparent, sent)
+  const introduction = useIntroduction(sharing.view === "form" && sharing.isNothingShared)
+  const { end, ...ending } = useEndSharing()
+  const revoking = useRevokeFamilyInvite()
+  const { invite, modals, ...inviting } = useInvitation(origin)
+  const isSubmitting = ending.isPending || revoking.isPending || inviting.isPending
+
+  const retry = () => {
+    for (const query of [coparent, sent]) if (query.isError) void query.refetch()
+  }
+
+  if (introduction.isVisible) return <FamilyAccountInfoScreen {...introduction} />
+  return (
+    <KeyboardAvoidingSafeScrollView style={{ flex: 1, padding: 24, gap: 32 }}>
+      <NavBar title={t("SETTINGS.ROW.SHARE_ACCOUNT")} />
+      {sharing.view === "linked" && (
+        <FamilyAccountLinked
+          firstName={sharing.coparent.firstName}
+          linkedAccount={sharing.coparent.email}
+          isSubmitting={isSubmitting}
+          failure={ending.error}
+          onPress={() => end(sharing.coparent)}
+        />
+      )}
+      {sharing.view === "pending" && (
+        <SharedWith
+          title={t("FAMILY_ACCOUNT.PENDING_RECAP")}
+          linkedAccount={sharing.invitation.targetEmail ?? ""}
+          isSubmitting={isSubmitting}
+          onPress={() => revoking.mutate(sharing.invitation, { onSuccess: goBack })}
+        />
+      )}
+      {sharing.view === "failed" && (
+        <Stack grow align="center" justify="center" gap={16}>
+          <Text align="center">{t("FAMILY_ACCOUNT.ERROR.API_GENERIC")}</Text>
+          <Button label={t("API_ERROR.RETRY")} onPress={retry} />
+        </Stack>
+      )}
+      {sharing.view === "form" && (
+        <FamilyNoAccountPending onShareAccount={invite} isSubmitting={isSubmitting} />
+      )}
+      {modals}
+    </KeyboardAvoidingSafeScrollView>
+  )
+}
+
+export default FamilyAccountScreen

@@ -1,0 +1,46 @@
+import type { PropsWithChildren, ReactNode } from "react"
+import { StyleSheet } from "react-native"
+import { SafeAreaView } from "react-native-safe-area-context"
+
+import { Icon } from "@/design/Icon/Icon"
+import { Stack } from "@/design/Stack"
+import { Text } from "@/design/Text"
+import { DEVICE_CONSTANTS } from "@/design/tokens"
+
+type HighFivePageProps = PropsWithChildren<{
+  title: string
+  /** At the top, for pages that can be left. */
+  header?: ReactNode
+  /** The buttons at the bottom. */
+  actions: ReactNode
+}>
+
+/** The page that all steps of sharing an account look like. */
+export const HighFivePage = ({ title, header, actions, children }: HighFivePageProps) => (
+  <SafeAreaView style={styles.page}>
+    {header}
+    <ScrollingText>
+      <Icon
+        name="custom:high_five"
+        color="accentPrimary"
+        size={DEVICE_CONSTANTS.WINDOW_WIDTH / 2}
+      />
+      <Text font="h1" align="center" role="heading">
+        {title}
+      </Text>
+      {children}
+    </ScrollingText>
+    <Stack gap={8}>{actions}</Stack>
+  </SafeAreaView>
+)
+
+const ScrollingText = ({ children }: PropsWithChildren) => (
+  <Stack.Scroll grow align="center" justify="center" gap={24} contentContainerStyle={styles.text}>
+    {children}
+  </Stack.Scroll>
+)
+
+const styles = StyleSheet.create({
+  page: { flex: 1, padding: 24, gap: 16 },
+  text: { flexGrow: 1 },
+})

@@ -1,0 +1,14 @@
+import { AlertModal } from "@/design/AlertModal"
+
+interface ModalLinkErrorProps {
+  title: string
+  description: string
+  cta: string
+  isVisible: boolean
+  onClose: () => void
+}
+
+/** Tells why an invitation wasn't sent. */
+export const ModalLinkError = ({ cta, onClose, ...props }: ModalLinkErrorProps) => (
+  <AlertModal {...props} onClose={onClose} primaryAction={{ label: cta, onPress: onClose }} />
+)

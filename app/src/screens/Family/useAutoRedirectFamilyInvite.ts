@@ -1,0 +1,39 @@
+import { useEffect, useState } from "react"
+
+import { parseDeepLink } from "@/navigation/deepLinks"
+import { getLaunchLink } from "@/platform/linking"
+import { wasOpenedByNotification } from "@/platform/notifications"
+import { useAppSelector } from "@/store/hooks"
+
+import { openInvitation } from "./openInvitation"
+
+/** An older record was kept from an earlier run of the app. */
+const FRESH = 5000
+/** For so long what a link or a notification has opened isn't covered. */
+const REDIRECT_FIRST = 60_000
+const PAUSE = 600
+
+const wasOpenedByRedirect = async () => {
+  const [link, isNotified] = await Promise.all([
+    getLaunchLink().catch(() => null),
+    wasOpenedByNotification().catch(() => false),
+  ])
+  // A browser always has an address, but seldom one that leads into the app.
+  return isNotified || (!!link && !!parseDeepLink(link))
+}
+
+/** Opens an invitation by itself when a fresh record of the user brings one. */
+export const useAutoRedirectFamilyInvite = () => {
+  const pendingInvite = useAppSelector(({ user }) => user.data.pendingInvite)
+  const lastRefresh = useAppSelector(({ user }) => user.lastRefresh)
+  const [start] = useState(() => ({ at: Date.now(), isRedirected: wasOpenedByRedirect() }))
+
+  useEffect(() => {
+    if (!pendingInvite || !lastRefresh || Math.abs(lastRefresh - Date.now()) >= FRESH) return
+    const open = async () => {
+      if ((await start.isRedirected) && Date.now() - start.at <= REDIRECT_FIRST) return
+      setTimeout(openInvitation, PAUSE, pendingInvite)
+    }
+    void open()
+  }, [pendingInvite, lastRefresh, start])
+}

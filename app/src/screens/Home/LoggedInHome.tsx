@@ -1,0 +1,59 @@
+import { useNavigation } from "@react-navigation/native"
+import { useCallback, useMemo } from "react"
+import { useSafeAreaInsets } from "react-native-safe-area-context"
+
+import { Stack } from "@/design/Stack"
+import { useScreenParams } from "@/navigation/useScreenParams"
+import { remoteConfig } from "@/store/remoteConfig"
+
+import { useAutoRedirectFamilyInvite } from "../Family/useAutoRedirectFamilyInvite"
+import { getHomeSlots } from "./getHomeSlots"
+
+interface HomeTabParams {
+  /** Set when a wrap was asked for; taken back once its sheet is closed. */
+  autoOpenWrapAtIndex?: number
+}
+
+const useResetAutoWrapOpenParam = (autoOpenWrapAtIndex?: number) => {
+  const navigation = useNavigation()
+  return useCallback(() => {
+    if (autoOpenWrapAtIndex !== undefined) navigation.setParams({ autoOpenWrapAtIndex: undefined })
+  }, [navigation, autoOpenWrapAtIndex])
+}
+
+export const LoggedInHome = () => {
+  useAutoRedirectFamilyInvite()
+  const { top } = useSafeAreaInsets()
+  const { autoOpenWrapAtIndex } = useScreenParams<HomeTabParams>()
+  const onStoryClose = useResetAutoWrapOpenParam(autoOpenWrapAtIndex)
+  const hasStories = remoteConfig().getValue("enableHomeStories").asBoolean()
+  const therapyPosition = remoteConfig().getValue("therapyPosition").asString()
+
+  const slots = useMemo(
+    () =>
+      getHomeSlots({
+        topInset: top,
+        hasStories,
+        therapyPosition,
+        autoOpenWrapAtIndex,
+        onStoryClose,
+      }),
+    [top, hasStories, therapyPosition, autoOpenWrapAtIndex, onStoryClose],
+  )
+
+  return (
+    <Stack.VirtualizedScroll
+      testID="homeScroll"
+      data={slots}
+      renderItem={({ item }) => item}
+      keyExtractor={(_, position) => String(position)}
+      initialNumToRender={3}
+      maxToRenderPerBatch={1}
+      removeClippedSubviews={false}
+      bounces={false}
+      overScrollMode="never"
+      grow
+      paddingBottom={24}
+    />
+  )
+}

@@ -1,0 +1,134 @@
+import { useTranslation } from "react-i18next"
+import type { StyleProp, ViewStyle } from "react-native"
+import Svg, { Line } from "react-native-svg"
+
+import { Collapsable, type CollapsableProps } from "@/design/Collapsible"
+import { Stack } from "@/design/Stack"
+import { Text } from "@/design/Text"
+import { type AccentName, borderRadius, colorTokens } from "@/design/tokens"
+
+import { unfilteredRowWidgets } from "../Tools/rowWidgets"
+import { OfferContentCard } from "./OfferContentCard"
+import type { ParentOfferStep } from "./parentOfferRules"
+import { useParentOfferContent } from "./useParentOfferContent"
+
+const BORDER_WIDTH = 1.5
+const MARKER_SIZE = 32
+const LONGEST_LINE = 300
+
+const DashedLine = ({ color }: { color: string }) => (
+  <Stack grow overflow="hidden">
+    <Svg width={MARKER_SIZE} height={LONGEST_LINE} style={{ position: "absolute" }}>
+      <Line
+        x1={MARKER_SIZE / 2}
+        x2={MARKER_SIZE / 2}
+        y1={6}
+        y2={LONGEST_LINE}
+        stroke={color}
+        strokeWidth={BORDER_WIDTH}
+        strokeDasharray="6 6"
+        strokeLinecap="round"
+      />
+    </Svg>
+  </Stack>
+)
+
+type TimelineItemProps = { accent: AccentName; step: ParentOfferStep; dashed: boolean }
+
+const TimelineItem = ({ accent, step, dashed }: TimelineItemProps) => {
+  const { primary } = colorTokens.accent[accent]
+  return (
+    <Stack width={MARKER_SIZE}>
+      <Stack
+        height={MARKER_SIZE}
+        radius="round"
+        accent={accent}
+        color="accentTertiary"
+        borderColor="accentPrimary"
+        borderWidth={BORDER_WIDTH}
+        align="center"
+        justify="center"
+      >
+        <Text font="h4">{step}</Text>
+      </Stack>
+      {dashed ? (
+        <DashedLine color={primary} />
+      ) : (
+        <Stack grow alignSelf="center" width={BORDER_WIDTH} style={{ backgroundColor: primary }} />
+      )}
+    </Stack>
+  )
+}
+
+type AccentCollapsableProps = Omit<CollapsableProps, "Header"> & {
+  accent: AccentName
+  title: string
+  subtitle: string
+}
+
+const AccentCollapsable = ({
+  accent,
+  title,
+  subtitle,
+  style,
+  ...props
+}: AccentCollapsableProps) => (
+  <Collapsable
+    {...props}
+    Header={
+      <Stack grow gap={2}>
+        <Text font="h4">{title}</Text>
+        <Text font="bodySm" color="secondaryOnAccent">
+          {subtitle}
+        </Text>
+      </Stack>
+    }
+    headerStyle={{ alignItems: "flex-start" }}
+    contentContainerStyle={{ gap: 12, paddingTop: 12 }}
+    style={[
+      {
+        padding: 16,
+        borderRadius: borderRadius.xl,
+        borderWidth: BORDER_WIDTH,
+        borderColor: colorTokens.accent[accent].primary,
+        backgroundColor: colorTokens.accent[accent].tertiary,
+      },
+      style,
+    ]}
+  />
+)
+
+type ParentOfferTimelineProps = { step: ParentOfferStep; style?: StyleProp<ViewStyle> }
+
+/** From the preparation of the birth to the return home, with something to read and a tool each. */
+export const ParentOfferTimeline = ({ step: currentStep, style }: ParentOfferTimelineProps) => {
+  const { t } = useTranslation("translation", {
+    keyPrefix: "PARENT_OFFER.LANDING.SECTIONS.TIMELINE.STEPS",
+  })
+  const { step1, step2, step3 } = useParentOfferContent()
+  const steps = [
+    { step: 1, accent: "lilac", content: step1, ToolRow: unfilteredRowWidgets["user-contraction"] },
+    { step: 2, accent: "mandarin", content: step2, ToolRow: unfilteredRowWidgets["child-feed"] },
+    { step: 3, accent: "mandarin", content: step3, ToolRow: unfilteredRowWidgets["child-sleep"] },
+  ] as const
+
+  return (
+    <Stack style={style}>
+      {steps.map(({ step, accent, content, ToolRow }) => (
+        <Stack.Row key={step} gap={8}>
+          <TimelineItem accent={accent} step={step} dashed={step === 3} />
+          <AccentCollapsable
+            accent={accent}
+            title={t(`${step}.TITLE`)}
+            subtitle={t(`${step}.DESCRIPTION`)}
+            mountOpened={step === currentStep}
+            style={{ flex: 1, marginBottom: step === 3 ? 0 : 16 }}
+          >
+            {content && <OfferContentCard {...content} />}
+            <ToolRow />
+          </AccentCollapsable>
+        </Stack.Row>
+      ))}
+    </Stack>
+  )
+}

@@ -1,0 +1,20 @@
+import { useLocale } from "@/store/localeHooks"
+import { useSelectCurrentChildren, useSelectCurrentPregnancy } from "@/store/user"
+
+import {
+  getParentOfferAccess,
+  getParentOfferStep,
+  getProgression,
+  isInLastTrimester,
+} from "./parentOfferRules"
+
+export const useFutureChildCardVisibility = () =>
+  isInLastTrimester(useSelectCurrentPregnancy(), useLocale().locale)
+
+/** Whether what continues after the birth is presented to this family. */
+export const useParentOfferAccess = () =>
+  getParentOfferAccess(useSelectCurrentPregnancy(), useSelectCurrentChildren(), useLocale().locale)
+
+export const useParentOfferStep = () => getParentOfferStep(useParentOfferAccess())
+
+export const useProgression = () => getProgression(useParentOfferAccess(), useLocale().locale)

@@ -1,0 +1,114 @@
+import { useRoute } from "@react-navigation/native"
+import type { ReactNode } from "react"
+import { useTranslation } from "react-i18next"
+
+import { BottomSheet } from "@/design/BottomSheet"
+import { Icon } from "@/design/Icon/Icon"
+import { Pictogram } from "@/design/Pictogram/Pictogram"
+import { Pressable } from "@/design/Pressable"
+import { Stack } from "@/design/Stack"
+import { Text } from "@/design/Text"
+import { navigate } from "@/navigation/navigate"
+import { COMMON_SCREEN_STACK } from "@/navigation/routes"
+
+type OptionProps = { label: string; badge: ReactNode; onPress: () => void }
+
+const Option = ({ label, badge, onPress }: OptionProps) => (
+  <Pressable
+    feedback="opacity"
+    aria-label={label}
+    onPress={onPress}
+    direction="row"
+    align="center"
+    gap={16}
+  >
+    {badge}
+    <Text font="bodyMdBold" grow>
+      {label}
+    </Text>
+    <Icon name="chevron_right" />
+  </Pressable>
+)
+
+const AddChildOption = ({ onPress }: { onPress: () => void }) => {
+  const { t } = useTranslation()
+  return (
+    <Option
+      label={t("PROFILE.ADD.CHILD")}
+      badge={<Pictogram name="ChildBadge" size={40} />}
+      onPress={onPress}
+    />
+  )
+}
+
+const AddPregnancyOption = ({ onPress }: { onPress: () => void }) => {
+  const { t } = useTranslation()
+  const badge = (
+    <Stack
+      width={40}
+      height={40}
+      radius="round"
+      accent="lilac"
+      color="accentTertiary"
+      align="center"
+      justify="center"
+    >
+      <Pictogram name="ChickInEgg" size={32} />
+    </Stack>
+  )
+  return <Option label={t("PROFILE.ADD.PREGNANCY")} badge={badge} onPress={onPress} />
+}
+
+type SheetProps = { isVisible: boolean; onClose: () => void }
+
+type AddFamilyMemberBottomSheetUIProps = SheetProps & {
+  onAddKidPress: () => void
+  onAddPregnancyPress: () => void
+}
+
+export const AddFamilyMemberBottomSheetUI = ({
+  isVisible,
+  onClose,
+  onAddKidPress,
+  onAddPregnancyPress,
+}: AddFamilyMemberBottomSheetUIProps) => {
+  const { t } = useTranslation()
+  const closeThen = (goOn: () => void) => () => {
+    onClose()
+    // The sheet is gone before the next screen comes.
+    requestAnimationFrame(goOn)
+  }
+  return (
+    <BottomSheet isVisible={isVisible} onClose={onClose}>
+      <Stack gap={24} padding={16} paddingTop={0}>
+        <Text font="h2" align="center" role="heading">
+          {t("PROFILE.ADD.LABEL")}
+        </Text>
+        <Stack gap={16}>
+          <AddChildOption onPress={closeThen(onAddKidPress)} />
+          <AddPregnancyOption onPress={closeThen(onAddPregnancyPress)} />
+        </Stack>
+      </Stack>
+    </BottomSheet>
+  )
+}
+
+type AddFamilyMemberBottomSheetProps = SheetProps & {
+  /** Lets a programme that fits the new member be proposed. */
+  allowTherapyPromotion?: boolean
+}
+
+export const AddFamilyMemberBottomSheet = ({
+  allowTherapyPromotion,
+  ...sheetProps
+}: AddFamilyMemberBottomSheetProps) => {
+  const { name: originScreen } = useRoute()
+  const params = { originScreen, allowTherapyPromotion }
+  return (
+    <AddFamilyMemberBottomSheetUI
+      {...sheetProps}
+      onAddKidPress={() => navigate(COMMON_SCREEN_STACK.ADD_KID_SCREEN, params)}
+      onAddPregnancyPress={() => navigate(COMMON_SCREEN_STACK.ADD_PREGNANCY_SCREEN, params)}
+    />
+  )
+}

@@ -1,0 +1,31 @@
+import { useTranslation } from "react-i18next"
+
+import { KeyboardAvoidingSafeScrollView } from "@/design/KeyboardAvoidingSafeScrollView"
+import { NavBar, type NavBarProps } from "@/design/NavBar"
+import type { Kid } from "@/domain/user"
+
+import { formScreenStyles } from "../shared/formScreenStyles"
+import { KidFormController, type KidFormControllerProps } from "./KidFormController"
+
+type AddKidComponentProps = Omit<KidFormControllerProps, "kid" | "onSuccess"> &
+  Pick<NavBarProps, "noIcon" | "onBackPress"> & {
+    child?: Kid
+    onKidSubmit: (saved: Kid) => void
+  }
+
+/** The screen around the form of one child. */
+export const AddKidComponent = ({
+  onKidSubmit,
+  noIcon,
+  child,
+  onBackPress,
+  ...formProps
+}: AddKidComponentProps) => {
+  const { t } = useTranslation()
+  return (
+    <KeyboardAvoidingSafeScrollView style={formScreenStyles.container}>
+      <NavBar title={t("SETTINGS.KIDS.EDIT")} noIcon={noIcon} onBackPress={onBackPress} />
+      <KidFormController {...formProps} kid={child} onSuccess={onKidSubmit} />
+    </KeyboardAvoidingSafeScrollView>
+  )
+}

@@ -1,0 +1,50 @@
+import { useQueryClient } from "@tanstack/react-query"
+import { useState } from "react"
+import { useTranslation } from "react-i18next"
+
+import { USER_QUERY_KEYS } from "@/api/authenticatedQuery"
+import { useChildDelete } from "@/api/children"
+import { Button } from "@/design/Button"
+import { usePopup } from "@/design/Popup"
+import { goBack } from "@/navigation/navigate"
+
+import { DeleteKidModal } from "./childAlerts"
+import { getMessage } from "./useChildForm"
+
+/** The button that deletes a child once the user has confirmed it, and leaves the screen. */
+export const DeleteChild = ({ id }: { id: number }) => {
+  const { t } = useTranslation()
+  const displayText = usePopup()
+  const client = useQueryClient()
+  const { mutate, isPending } = useChildDelete()
+  const [isAlertVisible, setIsAlertVisible] = useState(false)
+
+  const deleteKid = () =>
+    mutate(id, {
+      onSuccess: () => {
+        void client.invalidateQueries({ queryKey: USER_QUERY_KEYS.detail })
+        goBack()
+      },
+      onError: error =>
+        displayText(getMessage(error, "Impossible de supprimer les données"), "error"),
+      // A message would stand behind the alert.
+      onSettled: () => setIsAlertVisible(false),
+    })
+
+  return (
+    <>
+      <Button
+        variant="ghost"
+        color="danger"
+        label={t("SETTINGS.KIDS.DETAIL.DELETE")}
+        onPress={() => setIsAlertVisible(true)}
+      />
+      <DeleteKidModal
+        isVisible={isAlertVisible}
+        onPress={deleteKid}
+        onClose={() => setIsAlertVisible(false)}
+        isSubmitting={isPending}
+      />
+    </>
+  )
+}

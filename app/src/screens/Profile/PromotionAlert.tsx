@@ -1,0 +1,37 @@
+import { useTranslation } from "react-i18next"
+
+import { AlertModal } from "@/design/AlertModal"
+
+const DESCRIPTIONS: Record<string, string> = {
+  post_partum: "THERAPY.PROMOTE_MODAL.POST_PARTUM_DESCRIPTION",
+  sleep: "THERAPY.PROMOTE_MODAL.SLEEP_DESCRIPTION",
+  sleep_cs: "THERAPY.PROMOTE_MODAL.SLEEP_DESCRIPTION",
+}
+
+/** Programmes without a text of their own can't be proposed. */
+export const hasDescription = (slug: string) => Object.hasOwn(DESCRIPTIONS, slug)
+
+type PromotionAlertProps = {
+  matchingTherapySlug?: string
+  onAcceptPress: () => void
+  onDeclinePress: () => void
+}
+
+/** Proposes the programme that fits a new member of the family. */
+export const PromotionAlert = ({
+  matchingTherapySlug,
+  onAcceptPress,
+  onDeclinePress,
+}: PromotionAlertProps) => {
+  const { t } = useTranslation()
+  if (!matchingTherapySlug || !hasDescription(matchingTherapySlug)) return null
+  return (
+    <AlertModal
+      isVisible
+      title={t("THERAPY.PROMOTE_MODAL.TITLE")}
+      description={t(DESCRIPTIONS[matchingTherapySlug])}
+      primaryAction={{ label: t("THERAPY.PROMOTE_MODAL.CTA.DISCOVER"), onPress: onAcceptPress }}
+      secondaryAction={{ label: t("THERAPY.PROMOTE_MODAL.CTA.DECLINE"), onPress: onDeclinePress }}
+    />
+  )
+}

@@ -1,0 +1,102 @@
+import { useQueryClient } from "@tanstack/react-query"
+import { useEffect, useMemo, useRef, useState } from "react"
+import { useForm } from "react-hook-form"
+
+import { USER_QUERY_KEYS } from "@/api/authenticatedQuery"
+import { type KidPayload, useChildAdd, useChildUpdate } from "@/api/children"
+import { CONSULTATIONS_QUERY_KEYS } from "@/api/consultations"
+import { readField } from "@/api/errors"
+import { THERAPY_DETAIL_QUERY_KEYS } from "@/api/therapies"
+import { usePopup } from "@/design/Popup"
+import type { Kid } from "@/domain/user"
+import { useAppDispatch } from "@/store/hooks"
+import { userCreators, useSelectCurrentPregnancy } from "@/store/user"
+
+import { type ChildFormValues, getStartingValues, mayEndPregnancy, toKidPayload } from "./childForm"
+
+/** A lost connection has a message, a server's refusal has none. */
+export const getMessage = (error: unknown, fallback: string) =>
+  String(readField(error, "message") || fallback)
+
+const CHANGED_BY_CHILDREN = [
+  USER_QUERY_KEYS.detail,
+  CONSULTATIONS_QUERY_KEYS.upcoming,
+  THERAPY_DETAIL_QUERY_KEYS.ALL_DETAIL(),
+]
+
+const useSaveChild = (id?: number) => {
+  const client = useQueryClient()
+  const dispatch = useAppDispatch()
+  const { mutateAsync: add } = useChildAdd()
+  const { mutateAsync: update } = useChildUpdate(id)
+
+  return async (payload: KidPayload) => {
+    const { data: saved } = await (id === undefined ? add(payload) : update(payload))
+    for (const queryKey of CHANGED_BY_CHILDREN) void client.invalidateQueries({ queryKey })
+    dispatch(userCreators.addOrUpdateKid(saved))
+    if (payload.fromExistingPregnancy) dispatch(userCreators.removeUserPregnancy())
+    return saved
+  }
+}
+
+/** Starts afresh with other values, but not when a refetch brings the same ones. */
+const useStartingValues = ({ id, firstName, sex, birthDay, image }: Partial<Kid>) =>
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another child starts afresh, too
+  useMemo(
+    () => getStartingValues({ firstName, sex, birthDay, image }),
+    [id, firstName, sex, birthDay, image],
+  )
+
+/** The form of one child, who is added when there is no `kid` yet. */
+export const useChildForm = (kid: Kid | undefined, onSuccess: (saved: Kid) => void) => {
+  const displayText = usePopup()
+  const pregnancy = useSelectCurrentPregnancy()
+  const save = useSaveChild(kid?.id)
+  const startingValues = useStartingValues(kid ?? {})
+  const form = useForm<ChildFormValues>({ defaultValues: startingValues, mode: "onChange" })
+  const { handleSubmit, reset, getValues } = form
+  const [isArchiveVisible, setIsArchiveVisible] = useState(false)
+  const isOpen = useRef(true)
+
+  useEffect(() => reset(startingValues), [reset, startingValues])
+  useEffect(() => {
+    isOpen.current = true
+    return () => {
+      isOpen.current = false
+    }
+  }, [])
+
+  const submit = (fromExistingPregnancy: boolean) =>
+    handleSubmit(async values => {
+      const payload = toKidPayload(values, fromExistingPregnancy)
+      try {
+        const saved = await save(payload)
+        setIsArchiveVisible(false)
+        reset()
+        // Who has left the screen meanwhile isn't led anywhere.
+        if (isOpen.current) onSuccess(saved)
+      } catch (error) {
+        setIsArchiveVisible(false)
+        reset({ ...values, firstName: payload.firstName })
+        displayText(getMessage(error, "Impossible de modifier les données"), "error")
+      }
+    })()
+
+  const handleSubmitPressed = () => {
+    if (mayEndPregnancy(getValues("birthDay"), pregnancy)) setIsArchiveVisible(true)
+    else void submit(false)
+  }
+
+  const archivePregnancy = () => {
+    setIsArchiveVisible(false)
+    void submit(true)
+  }
+
+  return {
+    form,
+    handleSubmitPressed,
+    isArchiveVisible,
+    archivePregnancy,
+    keepPregnancy: () => void submit(false),
+  }
+}

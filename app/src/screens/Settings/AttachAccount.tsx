@@ -1,0 +1,69 @@
+import { useQueryClient } from "@tanstack/react-query"
+
+import { USER_QUERY_KEYS } from "@/api/authenticatedQuery"
+import { OpenidProviders } from "@/navigation/linkRouter"
+import { OFFERS_APPLE } from "@/platform/appleSignIn"
+
+import {
+  useAttachWithVendor,
+  useInitAttachWith,
+  type VendorProvider,
+} from "../SignIn/providerCalls"
+import { getSignupFailure } from "../SignIn/providerFailures"
+import { SignInWithApple } from "../SignIn/SignInWithApple"
+import { SignInWithGoogle } from "../SignIn/SignInWithGoogle"
+import { useOneTapSigninOrFallback } from "../SignIn/useOneTapSigninOrFallback"
+
+const ATTACHING = {
+  actionLabel: "ATTACH_WITH",
+  purpose: "attach",
+  getFailure: getSignupFailure,
+} as const
+
+interface Names {
+  givenName?: string | null
+  familyName?: string | null
+}
+
+/** Links an identity of this phone to the account, whose record then names the provider. */
+const useAttach = (provider: VendorProvider) => {
+  const client = useQueryClient()
+  const { mutateAsync } = useAttachWithVendor(provider)
+  return async (identityToken: string, { givenName, familyName }: Names) => {
+    await mutateAsync({
+      identityToken,
+      givenName: givenName ?? "",
+      familyName: familyName ?? "",
+    })
+    void client.invalidateQueries({ queryKey: USER_QUERY_KEYS.detail })
+  }
+}
+
+export const AttachWithGoogle = () => {
+  const { mutate, isLoading } = useOneTapSigninOrFallback(useInitAttachWith())
+  const attach = useAttach("google")
+  return (
+    <SignInWithGoogle
+      {...ATTACHING}
+      isSubmitting={isLoading}
+      onPress={mutate}
+      onOneTapSuccess={attach}
+    />
+  )
+}
+
+export const AttachWithApple = () => {
+  const attach = useAttach("apple")
+  return (
+    <SignInWithApple
+      {...ATTACHING}
+      successCallback={identity => attach(identity.identityToken, identity)}
+    />
+  )
+}
+
+/** The way to sign in with a provider from now on, where the device offers it. */
+export const AttachAccount = ({ provider }: { provider: string }) => {
+  if (provider === OpenidProviders.GOOGLE) return <AttachWithGoogle />
+  return provider === "apple" && OFFERS_APPLE ? <AttachWithApple /> : null
+}

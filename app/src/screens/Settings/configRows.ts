@@ -1,0 +1,17 @@
+import type { ConfigValue } from "@/platform/remoteConfigService.types"
+
+/** The length of the shortest locale suffix, as in "chatEnable_fr". */
+const SUFFIX = 3
+
+/** The settings whose key or value holds the text, in order; a line parts one group from the next. */
+export const getConfigRows = (values: Record<string, ConfigValue>, search: string) => {
+  const wanted = search.toLowerCase()
+  const rows = Object.entries(values)
+    .map(([key, value]) => ({ key, value: value.asString() }))
+    .filter(({ key, value }) => [key, value].some(text => text.toLowerCase().includes(wanted)))
+    .sort((one, other) => one.key.localeCompare(other.key))
+  return rows.map((row, at) => ({
+    ...row,
+    isGroupEnd: at + 1 < rows.length && !rows[at + 1].key.includes(row.key.slice(0, -SUFFIX)),
+  }))
+}

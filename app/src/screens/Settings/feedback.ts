@@ -1,0 +1,24 @@
+import type { UserLocale } from "@/domain/locale"
+import { BuildEnv } from "@/platform/buildEnv"
+import { canOpenAddress, openAddress } from "@/platform/linking"
+
+const FORMS: Partial<Record<UserLocale, string>> = {
+  "en-US": "en-north-america",
+  "en-CA": "en-north-america",
+  es: "es",
+  "es-MX": "es-mx",
+  fr: "fr",
+  "fr-BE": "fr",
+  "fr-CA": "fr",
+  "fr-CH": "fr",
+  "fr-LU": "fr",
+}
+
+export const getFeedbackForm = (locale: UserLocale) =>
+  BuildEnv.FEEDBACK_FORMS_URL + (FORMS[locale] ?? "general")
+
+/** Opens the form, outside the app, in which users say what they think of it. */
+export const goToFeedback = async (locale: UserLocale) => {
+  const address = getFeedbackForm(locale)
+  if (await canOpenAddress(address)) await openAddress(address)
+}

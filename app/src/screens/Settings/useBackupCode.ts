@@ -1,0 +1,41 @@
+import { useQueryClient } from "@tanstack/react-query"
+import { useRef, useState } from "react"
+import { useTranslation } from "react-i18next"
+
+import { auth } from "@/api/auth"
+import { captureQueryError } from "@/api/errorReports"
+import { getValidTokens } from "@/api/tokens"
+
+/** Fetches a code for signing in without the phone. It lives here alone: no cache may keep it. */
+export const useBackupCode = () => {
+  const { t } = useTranslation()
+  const client = useQueryClient()
+  const [answer, setAnswer] = useState<{ code?: string; error?: string }>({})
+  const [isVisible, setIsVisible] = useState(false)
+  const [isLoading, setIsLoading] = useState(false)
+  const isWanted = useRef(false)
+
+  const requestCode = async () => {
+    await getValidTokens(client)
+    return (await auth.generate2FABackupCode()).data?.code
+  }
+
+  const showBackupCode = async () => {
+    isWanted.current = true
+    setAnswer({})
+    setIsVisible(true)
+    setIsLoading(true)
+    const code = await requestCode().catch(captureQueryError)
+    setIsLoading(false)
+    if (isWanted.current)
+      setAnswer(code ? { code } : { error: t("SETTINGS.INFORMATION.BACKUP_CODE_ERROR") })
+  }
+
+  const onClose = () => {
+    isWanted.current = false
+    setIsVisible(false)
+    setAnswer({})
+  }
+
+  return { showBackupCode, isLoading, modal: { ...answer, isVisible, isLoading, onClose } }
+}

@@ -1,0 +1,10 @@
+import { BuildEnv } from "@/platform/buildEnv"
+import { useAppSelector } from "@/store/hooks"
+
+/** Without a domain in the build nobody belongs to the staff. */
+export const isStaffAddress = (email = "", domain: string = BuildEnv.STAFF_EMAIL_DOMAIN) =>
+  !!domain && email.toLowerCase().endsWith(`@${domain.toLowerCase()}`)
+
+/** Testers and staff may choose any language and read the remote configuration. */
+export const useHasDebugAccess = () =>
+  useAppSelector(({ user }) => user.data.isAppTester === true || isStaffAddress(user.data.email))

@@ -1,0 +1,66 @@
+import { useQueryClient } from "@tanstack/react-query"
+import { useState } from "react"
+
+import { useUserUpdate } from "@/api/account"
+import { invalidateTokens } from "@/api/tokens"
+import { getPreferredSystem, type UserLocale } from "@/domain/locale"
+import { goBack } from "@/navigation/navigate"
+import { reloadApp } from "@/platform/reload"
+import { analyticsCreators } from "@/store/analytics"
+import { useAppStore } from "@/store/hooks"
+import { localizationCreators } from "@/store/localization"
+import { flushStore } from "@/store/store"
+import { userCreators } from "@/store/user"
+import { setLocale } from "@/translations/i18n"
+
+import { TOLD_BY_SCREEN } from "../SignIn/failures"
+import { getAccountChanges, type InformationValues } from "./informationForm"
+
+/** Starts the app again in another language: everything that it has read is in the former one. */
+const useRestart = () => {
+  const client = useQueryClient()
+  const { dispatch } = useAppStore()
+  return async (locale: UserLocale) => {
+    dispatch(localizationCreators.setLocale(locale))
+    await setLocale(locale)
+    // A renewal of the session that is cut off half way would end it.
+    await invalidateTokens(client)
+    await flushStore()
+    await reloadApp()
+  }
+}
+
+/** Saves the user's information, and goes back or restarts in the chosen language. */
+export const useSaveInformation = ({ isConsentAsked }: { isConsentAsked: boolean }) => {
+  const store = useAppStore()
+  const { mutateAsync: updateUser } = useUserUpdate(TOLD_BY_SCREEN)
+  const restart = useRestart()
+  const [hasFailed, setHasFailed] = useState(false)
+
+  const keepOnDevice = ({ firstName, anonymousResearchConsent = false }: InformationValues) => {
+    store.dispatch(userCreators.setFirstName(firstName))
+    if (isConsentAsked)
+      store.dispatch(userCreators.setAnonymousResearchConsent(anonymousResearchConsent))
+    const { id } = store.getState().user.data
+    if (id)
+      store.dispatch(analyticsCreators.requestIdentification({ id: String(id), name: firstName }))
+  }
+
+  const save = async (values: InformationValues) => {
+    const { locale, preferredSystem } = store.getState().localization
+    if (values.preferredSystem !== preferredSystem.height)
+      store.dispatch(
+        localizationCreators.setPreferredSystem(getPreferredSystem(values.preferredSystem)),
+      )
+    try {
+      await updateUser(getAccountChanges(values, locale))
+      keepOnDevice(values)
+      if (values.locale === locale) goBack()
+      else await restart(values.locale)
+    } catch {
+      setHasFailed(true)
+    }
+  }
+
+  return { save, hasFailed, closeFailure: () => setHasFailed(false) }
+}

@@ -1,0 +1,15 @@
+import { useTranslation } from "react-i18next"
+
+import { usePopup } from "@/design/Popup"
+import { copyText } from "@/platform/clipboard"
+import { writeMail } from "@/platform/mail"
+
+/** Writes to an address; without a mail app the address is on the clipboard instead. */
+export const useSendEmail = (address: string) => {
+  const { t } = useTranslation()
+  const displayText = usePopup()
+  return async () => {
+    if (await writeMail(address).catch(() => false)) return
+    if (await copyText(address)) displayText(t("SETTINGS.CONTACT.COPIED"))
+  }
+}

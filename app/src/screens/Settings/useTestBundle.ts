@@ -1,0 +1,24 @@
+import { useState } from "react"
+
+import { captureException } from "@/platform/crashReporting"
+import { reloadApp } from "@/platform/reload"
+import { checkForUpdate, fetchUpdate } from "@/platform/scriptUpdates"
+import { flushStore } from "@/store/store"
+
+/** Restarts the app with a newer script, if there is one that is signed. */
+export const useTestBundle = () => {
+  const [isUpdating, setIsUpdating] = useState(false)
+  const update = async () => {
+    setIsUpdating(true)
+    try {
+      if ((await checkForUpdate()) && (await fetchUpdate())) {
+        await flushStore()
+        await reloadApp()
+      }
+    } catch (error) {
+      captureException(error)
+    }
+    setIsUpdating(false)
+  }
+  return { update, isUpdating }
+}

@@ -1,0 +1,70 @@
+import { captureException } from "@/platform/crashReporting"
+import { decryptBufferEcies, generateEciesKey, getEciesPublicKey } from "@/platform/deviceKey"
+import { secureStorage } from "@/platform/secureStorage"
+
+/** Names in secure storage hold only letters, digits, ".", "-" and "_". */
+export const normalizeEmail = (email: string) =>
+  email
+    .normalize("NFD")
+    .replace(/[\u0300-\u036f]/g, "")
+    .replace("@", "--")
+    .replace("+", "__")
+    .replace(/[^A-Za-z0-9_.-]+/g, "")
+
+const idEntry = (email: string) => `DEVICE_ID-${normalizeEmail(email)}`
+const keyEntry = (deviceId: string) => `ECIES-${deviceId}`
+
+/** An entry that can't be read is of no use any more. */
+const readEntry = async (name: string) => {
+  try {
+    return await secureStorage.getItem(name)
+  } catch {
+    await secureStorage.removeItem(name)
+    return null
+  }
+}
+
+/** The key with which this device stands in for the SMS code of one account. */
+export class ECIES {
+  constructor(
+    readonly deviceId: string,
+    readonly eciesDescription: string,
+    readonly email: string,
+  ) {}
+
+  static async getDeviceId(email: string) {
+    if (!email) return ""
+    try {
+      const deviceId = await readEntry(idEntry(email))
+      return deviceId && (await readEntry(keyEntry(deviceId))) ? deviceId : ""
+    } catch (error) {
+      captureException(error)
+      return ""
+    }
+  }
+
+  /** The record that is kept for a device id, or a new one that isn't kept yet. */
+  static async getDeviceECIES(deviceId: string, email: string) {
+    if (!deviceId) return undefined
+    const key = (await readEntry(keyEntry(deviceId))) || (await generateEciesKey())
+    return key ? new ECIES(deviceId, key, email) : undefined
+  }
+
+  async save() {
+    await secureStorage.setItem(idEntry(this.email), this.deviceId)
+    await secureStorage.setItem(keyEntry(this.deviceId), this.eciesDescription)
+  }
+
+  getPublicKey() {
+    return getEciesPublicKey(this.eciesDescription)
+  }
+
+  decryptBufferEcies(encryptedMessage: string) {
+    return decryptBufferEcies(this.eciesDescription, encryptedMessage).catch(() => undefined)
+  }
+
+  async delete() {
+    await secureStorage.removeItem(idEntry(this.email))
+    await secureStorage.removeItem(keyEntry(this.deviceId))
+  }
+}

@@ -1,0 +1,158 @@
+import { lazy, Suspense, useEffect, useMemo, useRef, useState } from "react"
+import { useTranslation } from "react-i18next"
+import { type NativeScrollEvent, ScrollView, StyleSheet, View } from "react-native"
+import { useSafeAreaInsets } from "react-native-safe-area-context"
+
+import { Button } from "@/design/Button"
+import { Image } from "@/design/Image"
+import { Stack } from "@/design/Stack"
+import { Text } from "@/design/Text"
+import { borderRadius, colorTokens, DEVICE_CONSTANTS } from "@/design/tokens"
+import { navigate } from "@/navigation/navigate"
+import { ANONYMOUS_STACK } from "@/navigation/routes"
+import { useLocale } from "@/store/localeHooks"
+import { remoteConfig } from "@/store/remoteConfig"
+
+import { getChatOpeningHours, useChatType } from "../shared/chatAvailability"
+import { getSwiperData } from "./swiperPages"
+
+// The first screen of all doesn't wait for what is behind its button.
+const AuthProviderModal = lazy(async () => ({
+  default: (await import("./AuthProviderModal")).AuthProviderModal,
+}))
+
+const PAGE_WIDTH = DEVICE_CONSTANTS.WINDOW_WIDTH
+const PAGE_TIME = 3000
+
+const goToLogin = () => navigate(ANONYMOUS_STACK.LOGIN)
+
+const usePages = () => {
+  const { locale } = useLocale()
+  const { chatTarget } = useChatType()
+  const { isDifferentFromParis } = getChatOpeningHours()
+  return useMemo(
+    () => getSwiperData(chatTarget, isDifferentFromParis, locale),
+    [chatTarget, isDifferentFromParis, locale],
+  )
+}
+
+/** Turns the pages: by itself, each after its time, unless the user is led through them. */
+const usePaging = (count: number, isLed: boolean) => {
+  const list = useRef<ScrollView>(null)
+  const [current, setCurrent] = useState(0)
+  const turnTo = (page: number) => list.current?.scrollTo({ x: page * PAGE_WIDTH, animated: true })
+
+  useEffect(() => {
+    if (isLed) return
+    const timer = setInterval(
+      () => list.current?.scrollTo({ x: ((current + 1) % count) * PAGE_WIDTH, animated: true }),
+      PAGE_TIME,
+    )
+    return () => clearInterval(timer)
+  }, [current, count, isLed])
+
+  const onScroll = ({ nativeEvent }: { nativeEvent: NativeScrollEvent }) =>
+    setCurrent(Math.max(0, Math.round(nativeEvent.contentOffset.x / PAGE_WIDTH)))
+  return { list, current, turnTo, onScroll }
+}
+
+interface HomeSwiperItemProps {
+  title: string
+  message: string
+  image?: number
+  onPictureShown?: () => void
+}
+
+const HomeSwiperItem = ({ title, message, image, onPictureShown }: HomeSwiperItemProps) => (
+  <Stack width={PAGE_WIDTH} align="center" gap={24} paddingTop={32}>
+    <Stack gap={16} paddingHorizontal={24}>
+      <Text font="h1" align="center" role="heading">
+        {title}
+      </Text>
+      <Text align="center">{message}</Text>
+    </Stack>
+    <Image source={image} contentFit="cover" style={styles.picture} onLoad={onPictureShown} />
+  </Stack>
+)
+
+const Dots = ({ count, current }: { count: number; current: number }) => (
+  <Stack.Row justify="center" align="center" gap={4} marginVertical={24} aria-hidden>
+    {Array.from({ length: count }, (_, page) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place
+      <View key={page} style={[styles.dot, page === current && styles.currentDot]} />
+    ))}
+  </Stack.Row>
+)
+
+export const HomeSwiper = () => {
+  const { t } = useTranslation()
+  const { top, bottom } = useSafeAreaInsets()
+  const isLed = remoteConfig().getValue("forceHomeSwiper").asBoolean()
+  const pages = usePages()
+  const { list, current, turnTo, onScroll } = usePaging(pages.length, isLed)
+  const [hasFirstPicture, setHasFirstPicture] = useState(false)
+  const [sheet, setSheet] = useState<"unused" | "open" | "closed">("unused")
+  const goesOn = isLed && current < pages.length - 1
+
+  return (
+    <Stack grow paddingTop={top} testID="signedOutHome">
+      <ScrollView
+        ref={list}
+        horizontal
+        pagingEnabled
+        scrollEnabled={!isLed}
+        showsHorizontalScrollIndicator={false}
+        scrollEventThrottle={16}
+        onScroll={onScroll}
+        style={styles.pages}
+      >
+        {pages.map(({ titleKey, messageKey, image }, page) => (
+          <HomeSwiperItem
+            key={titleKey}
+            title={t(titleKey)}
+            message={t(messageKey)}
+            image={page === 0 || hasFirstPicture ? image : undefined}
+            onPictureShown={() => setHasFirstPicture(true)}
+          />
+        ))}
+      </ScrollView>
+      <Stack color="primary" paddingHorizontal={16} gap={8} paddingBottom={bottom}>
+        <Dots count={pages.length} current={current} />
+        <Button
+          size="lg"
+          alignSelf="stretch"
+          label={t(`LOGGED_OUT_HOME.${goesOn ? "CONTINUE_BUTTON" : "START_BUTTON"}`)}
+          testID="registerButton"
+          onPress={() => (goesOn ? turnTo(current + 1) : setSheet("open"))}
+        />
+        <Stack.Row justify="center" align="center" marginBottom={24}>
+          <Text color="secondary">{t("LOGGED_OUT_HOME.ALREADY_REGISTER_BUTTON")}</Text>
+          <Button
+            variant="ghost"
+            hitSlop={16}
+            label={t("LOGGED_OUT_HOME.LOGIN_BUTTON")}
+            testID="loginButton"
+            onPress={goToLogin}
+          />
+        </Stack.Row>
+      </Stack>
+      {sheet !== "unused" && (
+        <Suspense fallback={null}>
+          <AuthProviderModal isVisible={sheet === "open"} onClose={() => setSheet("closed")} />
+        </Suspense>
+      )}
+    </Stack>
+  )
+}
+
+const styles = StyleSheet.create({
+  pages: { flex: 1 },
+  picture: { width: PAGE_WIDTH, aspectRatio: 43 / 74 },
+  dot: {
+    width: 7,
+    height: 7,
+    borderRadius: borderRadius.round,
+    backgroundColor: colorTokens.content.subtle,
+  },
+  currentDot: { width: 9, height: 9, backgroundColor: colorTokens.content.primary },
+})

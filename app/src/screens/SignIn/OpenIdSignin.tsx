@@ -1,0 +1,136 @@
+import { useQueryClient } from "@tanstack/react-query"
+import { useEffect, useRef } from "react"
+
+import { USER_QUERY_KEYS } from "@/api/authenticatedQuery"
+import type { RedirectAnswer } from "@/api/signUp"
+import { Loader } from "@/design/Loader"
+import { Stack } from "@/design/Stack"
+import { canGoBack, goBack, navigate } from "@/navigation/navigate"
+import { ANONYMOUS_STACK } from "@/navigation/routes"
+import { useScreenParams } from "@/navigation/useScreenParams"
+import { useAppStore } from "@/store/hooks"
+import { OpenIdCreators } from "@/store/openId"
+import { signupFormCreator } from "@/store/signupForm"
+
+import {
+  useFinishAttachWith,
+  useFinishLoginWith,
+  useFinishSignupWith,
+  type VendorProvider,
+} from "./providerCalls"
+import {
+  EmailInUse,
+  getLoginFailure,
+  getSignupFailure,
+  type Purpose,
+  useProviderFailure,
+} from "./providerFailures"
+import { useHandle2FASuccess } from "./useHandle2FASuccess"
+
+export interface OpenIdSigninParams {
+  /** The return link as the app received it. */
+  redirectUrl: string
+  provider: VendorProvider
+  purpose: Purpose
+}
+
+const leave = () => (canGoBack() ? goBack() : navigate(ANONYMOUS_STACK.LOGIN))
+
+type Finish = (answer: RedirectAnswer) => Promise<void>
+
+const useLogin = (provider: VendorProvider): Finish => {
+  const { mutateAsync: finish } = useFinishLoginWith()
+  const openSession = useHandle2FASuccess()
+  const { dispatch } = useAppStore()
+
+  return async answer => {
+    const { data } = await finish(answer)
+    if (data.tokens) return openSession(data, provider)
+    const { email = "", phone, providerToken = "", vendorMethod } = data
+    if (!phone) throw new EmailInUse()
+    dispatch(
+      signupFormCreator.addProviderData({ email, phone, provider, providerToken, vendorMethod }),
+    )
+    navigate(ANONYMOUS_STACK.ATTACH_SUGGESTION_SCREEN)
+  }
+}
+
+const useSignup = (provider: VendorProvider): Finish => {
+  const { mutateAsync: finish } = useFinishSignupWith()
+  const openSession = useHandle2FASuccess()
+  const store = useAppStore()
+
+  return async answer => {
+    const { newsletterAgreed: newsLetter } = store.getState().signupForm
+    const { data } = await finish({ ...answer, newsLetter })
+    await openSession(data, provider)
+  }
+}
+
+const useAttach = (): Finish => {
+  const { mutateAsync: finish } = useFinishAttachWith()
+  const client = useQueryClient()
+
+  return async answer => {
+    await finish(answer)
+    void client.invalidateQueries({ queryKey: USER_QUERY_KEYS.detail })
+    leave()
+  }
+}
+
+/** Takes what the app remembered of the page it opened: it serves one answer only. */
+const useTakeVerifier = () => {
+  const store = useAppStore()
+  return (provider: string) => {
+    const stored = store.getState().openId
+    store.dispatch(OpenIdCreators.prepareRedirection({ codeVerifier: "", provider: null }))
+    return stored.provider === provider ? stored.codeVerifier : ""
+  }
+}
+
+/** Where the browser comes back to from a provider's page. */
+const OpenIdSignin = () => {
+  const {
+    redirectUrl = "",
+    provider = "google",
+    purpose = "authorize",
+  } = useScreenParams<OpenIdSigninParams>()
+  const { show, modals } = useProviderFailure(provider, { purpose, onClose: leave })
+  const takeVerifier = useTakeVerifier()
+  const login = useLogin(provider)
+  const signup = useSignup(provider)
+  const attach = useAttach()
+  const hasStarted = useRef(false)
+
+  const finish = async () => {
+    const codeVerifier = takeVerifier(provider)
+    // Anybody can send the app such a link: only one that it waits for is answered.
+    if (!redirectUrl || !codeVerifier) return show("failed")
+    const ways: Record<string, [Finish, typeof getLoginFailure]> = {
+      signup: [signup, getSignupFailure],
+      attach: [attach, getSignupFailure],
+    }
+    const [way, getFailure] = ways[purpose] ?? [login, getLoginFailure]
+    const answer = {
+      provider,
+      codeVerifier,
+      redirectUrl: redirectUrl.replace("qelhub://", "https://"),
+    }
+    await way(answer).catch(error => show(getFailure(error)))
+  }
+
+  useEffect(() => {
+    if (hasStarted.current) return
+    hasStarted.current = true
+    void finish()
+  })
+
+  return (
+    <Stack grow align="center" justify="center">
+      <Loader />
+      {modals}
+    </Stack>
+  )
+}
+
+export default OpenIdSignin

@@ -1,0 +1,21 @@
+import { SignInButton, type SignInButtonProps } from "./SignInButton"
+import { type GoogleButtonProps, useGoogleButton } from "./useGoogleButton"
+
+type Look = Pick<SignInButtonProps, "variant" | "isSubmitting" | "actionLabel">
+
+/** The Google button with its modals. Inside a sheet, draw the modals of `useGoogleButton` beside it. */
+export const SignInWithGoogle = ({
+  onPress,
+  onOneTapSuccess,
+  getFailure,
+  purpose,
+  ...look
+}: GoogleButtonProps & Look) => {
+  const { press, modals } = useGoogleButton({ onPress, onOneTapSuccess, getFailure, purpose })
+  return (
+    <>
+      <SignInButton {...look} provider="google" onPress={press} />
+      {modals}
+    </>
+  )
+}

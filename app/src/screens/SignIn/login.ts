@@ -1,0 +1,89 @@
+import { useMutation } from "@tanstack/react-query"
+import { useForm, useWatch } from "react-hook-form"
+import { useTranslation } from "react-i18next"
+
+import { auth, type SignInResult } from "@/api/auth"
+import { storeCredentials } from "@/api/credentials"
+import { navigateWithKeyboard } from "@/navigation/navigate"
+import { ANONYMOUS_STACK } from "@/navigation/routes"
+import { setSentryUser } from "@/platform/crashReporting"
+import { AuthCreators } from "@/store/auth"
+import { hasLoggedOnceCreators } from "@/store/hasLoggedOnce"
+import { useAppDispatch, useAppSelector } from "@/store/hooks"
+import { signupFormCreator } from "@/store/signupForm"
+import { userCreators } from "@/store/user"
+
+import { getFailureText, TOLD_BY_SCREEN } from "./failures"
+import { useHandle2FASuccess } from "./useHandle2FASuccess"
+
+export const EMAIL_PATTERN = /\S+@\S+\.\S+/
+
+interface LoginValues {
+  email: string
+  password: string
+}
+
+export const useLogin = () =>
+  useMutation({ mutationKey: ["1FALogin"], mutationFn: auth.login, meta: TOLD_BY_SCREEN })
+
+/** Keeps what the code screen needs of an account that asks for a second factor. */
+export const useRequestSecondFactor = () => {
+  const dispatch = useAppDispatch()
+  return (answer: SignInResult, { email, password }: LoginValues) => {
+    const { id, firstName, phone = "" } = answer
+    const account = { id, firstName, phone, email: answer.email ?? email }
+    dispatch(userCreators.setLoginData(account))
+    dispatch(AuthCreators.authLogin(account))
+    // Without a provider: one that was declined before must not be attached now.
+    dispatch(signupFormCreator.addProviderData({ email, phone, providerToken: "" }))
+    dispatch(signupFormCreator.addFormPassword(password))
+    navigateWithKeyboard(ANONYMOUS_STACK.VERIFICATION_CODE_SCREEN)
+  }
+}
+
+export const useSignIn = () => {
+  const dispatch = useAppDispatch()
+  const { mutateAsync: login } = useLogin()
+  const openSession = useHandle2FASuccess()
+  const requestSecondFactor = useRequestSecondFactor()
+
+  return async (values: LoginValues, onAccepted?: () => void) => {
+    const { data } = await login(values)
+    const id = data.appUser?.id ?? data.id
+    if (id) setSentryUser(id)
+    onAccepted?.()
+    dispatch(hasLoggedOnceCreators.setValue(true))
+    await storeCredentials(values)
+    if (data.tokens && data.appUser) await openSession(data, "qel")
+    else requestSecondFactor(data, values)
+  }
+}
+
+export const useLoginForm = () => {
+  const { t } = useTranslation()
+  const knownEmail = useAppSelector(state => state.user.data.email)
+  const form = useForm<LoginValues>({
+    mode: "onTouched",
+    defaultValues: { email: knownEmail ?? "", password: "" },
+  })
+  const signIn = useSignIn()
+  const [email, password] = useWatch({ control: form.control, name: ["email", "password"] })
+
+  const submit = form.handleSubmit(async ({ email: typed, password }) => {
+    const values = { email: typed.trim().toLowerCase(), password }
+    try {
+      await signIn(values, () => form.reset({ email: "", password: "" }))
+    } catch (error) {
+      form.reset(values)
+      const message = t(getFailureText(error, "FORM.ERRORS.LOGIN.PASSWORD"))
+      form.setError("password", { type: "server", message })
+    }
+  })
+
+  return {
+    form,
+    submit,
+    // The form itself counts a refused password as invalid; it may be sent again.
+    canSubmit: EMAIL_PATTERN.test(email) && !!password,
+  }
+}

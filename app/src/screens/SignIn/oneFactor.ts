@@ -1,0 +1,18 @@
+import type { OneFACredentials } from "@/api/auth"
+import { getCredentials } from "@/api/credentials"
+
+/** What proves the first factor; nothing when this device no longer knows it. */
+export const getOneFACredentials = async (
+  email: string,
+  password: string,
+  providerToken: string,
+  provider?: string,
+  fallbackEmail?: string,
+): Promise<OneFACredentials | undefined> => {
+  const stored = await getCredentials()
+  if (provider && providerToken) return { provider, providerToken }
+  const login = { email: email || fallbackEmail, password: password || stored.password }
+  return login.email && login.password
+    ? { email: login.email, password: login.password }
+    : undefined
+}

@@ -1,0 +1,25 @@
+import type { QueryClient } from "@tanstack/react-query"
+
+import { captureQueryError } from "@/api/errorReports"
+import { FAMILY_PENDING_INVITE_QUERY_KEYS, familyPendingInvite } from "@/api/family"
+import { navigate } from "@/navigation/navigate"
+import { NAVIGATOR_NAMES, SETTINGS_STACK } from "@/navigation/routes"
+import { remoteConfig } from "@/store/remoteConfig"
+
+/** Who has been invited to a family answers first, unless a questionnaire begins the onboarding. */
+export const openWaitingInvitation = async (client: QueryClient) => {
+  try {
+    const { status, data } = await client.fetchQuery({
+      queryKey: FAMILY_PENDING_INVITE_QUERY_KEYS.getReceived,
+      queryFn: () => familyPendingInvite.getReceived(),
+    })
+    const startForm = remoteConfig().getValue("onboardingStartForm").asString()
+    if (status !== 200 || !data?.appUser || startForm) return
+    navigate(NAVIGATOR_NAMES.SETTINGS_NAVIGATOR, {
+      screen: SETTINGS_STACK.FAMILY_ACCOUNT_ALLOW_SCREEN,
+      params: { linkedAccount: data, from: "onboarding-v2" },
+    })
+  } catch (error) {
+    captureQueryError(error)
+  }
+}

@@ -1,0 +1,32 @@
+import { auth } from "@/api/auth"
+import { useMutationCall } from "@/api/authenticatedQuery"
+import { getErrorStatus } from "@/api/errors"
+import { navigate } from "@/navigation/navigate"
+import { ANONYMOUS_STACK } from "@/navigation/routes"
+
+import { getServerTrouble, TOLD_BY_SCREEN } from "./failures"
+
+export const useForgotPassword = () =>
+  useMutationCall({
+    mutationKey: ["forgotPasswordReset"],
+    mutationFn: auth.forgotPassword.reset,
+    meta: TOLD_BY_SCREEN,
+  })
+
+export const useResetPassword = () =>
+  useMutationCall({
+    mutationKey: ["forgotPasswordSubmit"],
+    mutationFn: auth.forgotPassword.submit,
+    meta: TOLD_BY_SCREEN,
+    onSuccess: () => navigate(ANONYMOUS_STACK.SUCCESS_RESET_PASSWORD_SCREEN),
+  })
+
+/** The kind of error that a field shows for a failed request; `refused` is the one for a refusal. */
+export const getResetFailure = (error: unknown, refused: string) =>
+  getServerTrouble(error) ?? (getErrorStatus(error) === 429 ? "TOO_MANY_ATTEMPTS" : refused)
+
+/** The provider whose button a user should press instead of choosing a password. */
+export const getProviderToUse = (providers: string[] = []) => {
+  const usable = providers.filter(provider => provider !== "apple")
+  return usable.includes("google") ? "google" : usable[0]
+}

@@ -1,0 +1,36 @@
+import { StyleSheet, View } from "react-native"
+
+import { Image } from "@/design/Image"
+
+import names from "./countryNames.json"
+
+const FLAG = { width: 32, height: 24 }
+const COLUMNS = 16
+/** One picture holds all flags, row by row, in the order of the names. */
+const ORDER = Object.keys(names.en)
+const ROWS = Math.ceil(ORDER.length / COLUMNS)
+
+export const CountryFlag = ({ code }: { code: string }) => {
+  const at = ORDER.indexOf(code)
+  if (at < 0) return <View style={styles.frame} />
+  return (
+    <View style={styles.frame} aria-hidden>
+      <Image
+        source={require("./flags.webp")}
+        style={[
+          styles.allFlags,
+          { left: -(at % COLUMNS) * FLAG.width, top: -Math.floor(at / COLUMNS) * FLAG.height },
+        ]}
+      />
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  frame: { ...FLAG, overflow: "hidden", borderRadius: 4 },
+  allFlags: {
+    position: "absolute",
+    width: COLUMNS * FLAG.width,
+    height: ROWS * FLAG.height,
+  },
+})

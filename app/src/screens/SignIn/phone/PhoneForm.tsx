@@ -1,0 +1,146 @@
+import { useState } from "react"
+import { useForm, useWatch } from "react-hook-form"
+import { useTranslation } from "react-i18next"
+import { Keyboard } from "react-native"
+
+import { Button } from "@/design/Button"
+import { TextInputForm } from "@/design/inputs/TextInputForm"
+import { usePopup } from "@/design/Popup"
+import { getDeviceLocale } from "@/platform/deviceInfo"
+import { useAppStore } from "@/store/hooks"
+import { signupFormCreator } from "@/store/signupForm"
+
+import { CGU } from "../consents"
+import { getServerTrouble } from "../failures"
+import { useRequestSecondFactor } from "../login"
+import { SignUpStep } from "../SignUpStep"
+import { useCheckPhone, useSignup } from "../signUp"
+import { submitOnReturn } from "../submitOnReturn"
+import { CountryPickerInput } from "./CountryPickerInput"
+import { PhoneInfoBottomSheet } from "./PhoneInfoBottomSheet"
+import { getPrefix, toInternationalNumber } from "./phonePrefixes"
+
+interface PhoneValues {
+  phone: string
+  country: string
+}
+
+const getDefaultCountry = () => {
+  const region = getDeviceLocale().regionCode
+  return region && getPrefix(region) ? region : "FR"
+}
+
+/** Creates the account with a number that was accepted, then asks for the code sent to it. */
+const useSubmit = () => {
+  const { t } = useTranslation()
+  const showPopup = usePopup()
+  const { getState, dispatch } = useAppStore()
+  const { mutateAsync: signUp, isSuccess: isCreated } = useSignup()
+  const requestSecondFactor = useRequestSecondFactor()
+
+  const askForCode = () => {
+    const { name, phone, email, password } = getState().signupForm
+    Keyboard.dismiss()
+    requestSecondFactor({ firstName: name, phone }, { email, password })
+  }
+
+  const submit = async (phone: string) => {
+    dispatch(signupFormCreator.addFormPhone(phone))
+    const { signupForm, localization } = getState()
+    try {
+      await signUp({
+        email: signupForm.email,
+        firstName: signupForm.name,
+        password: signupForm.password,
+        phone,
+        newsLetter: signupForm.newsletterAgreed,
+        survey: signupForm.surveyAgreed,
+        locale: localization.locale,
+      })
+    } catch {
+      return showPopup(t("FORM.ERRORS.COMMON"), "error")
+    }
+    askForCode()
+  }
+  return { submit, isCreated, askForCode }
+}
+
+const usePhoneForm = () => {
+  const { t } = useTranslation()
+  const { dispatch } = useAppStore()
+  const form = useForm<PhoneValues>({
+    defaultValues: { phone: "", country: getDefaultCountry() },
+  })
+  const { mutateAsync: checkPhone } = useCheckPhone()
+  const { submit, isCreated, askForCode } = useSubmit()
+
+  const next = form.handleSubmit(async ({ phone: typed, country }) => {
+    // Back from the code screen: the account is there, with this number.
+    if (isCreated) return askForCode()
+    dispatch(signupFormCreator.addFormCountry(country))
+    const phone = toInternationalNumber(typed, country)
+    if (!phone) return form.setError("phone", { type: "INVALID_PHONE_NUMBER" })
+    try {
+      await checkPhone({ phone })
+    } catch (error) {
+      const trouble = getServerTrouble(error)
+      return form.setError("phone", {
+        type: trouble ?? "INVALID_PHONE_NUMBER",
+        message: trouble && t(`FORM.HOOK_FORMS_ERROR.${trouble}`),
+      })
+    }
+    await submit(phone)
+  })
+  return { form, next, isCreated }
+}
+
+const PhoneForm = () => {
+  const { t } = useTranslation()
+  const [isExplained, setIsExplained] = useState(false)
+  const { form, next, isCreated } = usePhoneForm()
+  const { control, formState } = form
+  const typed = useWatch({ control, name: "phone" })
+
+  return (
+    <SignUpStep
+      title={t("AUTH.SIGN_UP.PHONE_TITLE")}
+      isReady={!!typed}
+      isSubmitting={formState.isSubmitting}
+      onNext={next}
+      footer={<CGU />}
+    >
+      <TextInputForm
+        control={control}
+        name="phone"
+        label={t("AUTH.SIGN_UP.FORM_PHONE")}
+        placeholder={t("AUTH.SIGN_UP.PHONE_PLACEHOLDER")}
+        rules={{ required: true }}
+        errorMessage={error => (error ? error.message || t("FORM.PHONE_NUMBER_INCORRECT") : "")}
+        leftComponent={
+          <CountryPickerInput
+            control={control}
+            name="country"
+            rules={{ required: true }}
+            disabled={isCreated || formState.isSubmitting}
+          />
+        }
+        editable={!isCreated}
+        autoFocus
+        autoComplete="tel"
+        inputMode="tel"
+        textContentType="telephoneNumber"
+        returnKeyType="send"
+        {...submitOnReturn(next, formState.isSubmitting)}
+      />
+      <Button
+        variant="ghost"
+        alignSelf="flex-start"
+        label={t("AUTH.SIGN_UP.NEED_EXPLANATION")}
+        onPress={() => setIsExplained(true)}
+      />
+      <PhoneInfoBottomSheet isVisible={isExplained} onClose={() => setIsExplained(false)} />
+    </SignUpStep>
+  )
+}
+
+export default PhoneForm

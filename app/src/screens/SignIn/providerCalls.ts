@@ -1,0 +1,82 @@
+import { useMutation } from "@tanstack/react-query"
+
+import { logSignup } from "@/analytics/accountEvents"
+import { auth, type SignInResult } from "@/api/auth"
+import { useMutationCall } from "@/api/authenticatedQuery"
+import { finishSignUp, initSignUp, signupWithVendor, type VendorSignup } from "@/api/signUp"
+import { useAppDispatch } from "@/store/hooks"
+import { userCreators } from "@/store/user"
+
+import { TOLD_BY_SCREEN } from "./failures"
+
+export type VendorProvider = "google" | "apple"
+
+interface Answer {
+  data: SignInResult
+}
+
+/** Only an answer that opens a session may leave something of the account on the device. */
+const useKeepUser = () => {
+  const dispatch = useAppDispatch()
+  return ({ data: { tokens, appUser } }: Answer) => {
+    if (tokens && appUser) dispatch(userCreators.userSuccess({ ...appUser, detail: true }))
+  }
+}
+
+const tellSignup = ({ data: { appUser } }: Answer, method: string) => {
+  const { id: userId, email, phone, firstName: name } = appUser ?? {}
+  void logSignup({ method }, { userId, email, phone, name })
+}
+
+// By redirect: the provider's page is opened in the browser and leads back by a link.
+
+export const useInitLoginWith = () =>
+  useMutation({ mutationFn: auth.initSignIn, meta: TOLD_BY_SCREEN })
+
+export const useFinishLoginWith = () =>
+  useMutation({ mutationFn: auth.finishSignIn, meta: TOLD_BY_SCREEN, onSuccess: useKeepUser() })
+
+export const useInitSignupWith = () => useMutation({ mutationFn: initSignUp, meta: TOLD_BY_SCREEN })
+
+export const useFinishSignupWith = () =>
+  useMutation({
+    mutationFn: finishSignUp,
+    meta: TOLD_BY_SCREEN,
+    onSuccess: (answer, { provider }) => tellSignup(answer, provider),
+  })
+
+export const useInitAttachWith = () =>
+  useMutationCall({ mutationFn: auth.initAttach, meta: TOLD_BY_SCREEN })
+
+export const useFinishAttachWith = () =>
+  useMutationCall({ mutationFn: auth.finishAttach, meta: TOLD_BY_SCREEN })
+
+// With the identity token that the provider's own service on the phone has given.
+
+export const useVendorSignin = (provider: VendorProvider) =>
+  useMutation({
+    mutationFn: ({ identityToken }: { identityToken: string }) =>
+      auth.vendorSignin({ identityToken, provider }),
+    meta: TOLD_BY_SCREEN,
+    onSuccess: useKeepUser(),
+  })
+
+export const useSignupWithVendor = (provider: VendorProvider) =>
+  useMutation({
+    mutationFn: (identity: Omit<VendorSignup, "provider">) =>
+      signupWithVendor({ ...identity, provider }),
+    meta: TOLD_BY_SCREEN,
+    onSuccess: answer => tellSignup(answer, provider),
+  })
+
+interface AttachedIdentity {
+  identityToken: string
+  givenName?: string | null
+  familyName?: string | null
+}
+
+export const useAttachWithVendor = (provider: VendorProvider) =>
+  useMutationCall({
+    mutationFn: (identity: AttachedIdentity) => auth.attachWithVendor({ ...identity, provider }),
+    meta: TOLD_BY_SCREEN,
+  })

@@ -1,0 +1,59 @@
+import { useMutation } from "@tanstack/react-query"
+import { useState } from "react"
+
+import { logSignup } from "@/analytics/accountEvents"
+import { auth } from "@/api/auth"
+import { storeCredentials } from "@/api/credentials"
+import { hasLoggedOnceCreators } from "@/store/hasLoggedOnce"
+import { useAppDispatch } from "@/store/hooks"
+
+import { TOLD_BY_SCREEN } from "./failures"
+import { useSignIn } from "./login"
+
+export const useCheckEmail = () =>
+  useMutation({ mutationFn: auth.checkEmail, meta: TOLD_BY_SCREEN })
+
+export const useCheckPhone = () =>
+  useMutation({ mutationFn: auth.checkPhone, meta: TOLD_BY_SCREEN })
+
+type NewAccount = Parameters<typeof auth.signup>[0]
+
+const logNewAccount = ({ email, phone = "", firstName }: NewAccount) =>
+  void logSignup({ method: "email" }, { email, phone, name: firstName })
+
+/** Creates an account that is signed in to with a code on its phone. */
+export const useSignup = () => {
+  const dispatch = useAppDispatch()
+  return useMutation({
+    mutationKey: ["signup"],
+    mutationFn: auth.signup,
+    meta: TOLD_BY_SCREEN,
+    onSuccess: (_, account) => {
+      dispatch(hasLoggedOnceCreators.setValue(true))
+      void storeCredentials({ ...account, provider: "qel" })
+      logNewAccount(account)
+    },
+  })
+}
+
+/** Creates an account and signs in to it. Once it is there, the next run only signs in. */
+export const useSignupWithoutPhone = () => {
+  const signIn = useSignIn()
+  const [isCreated, setIsCreated] = useState(false)
+  const { mutateAsync } = useMutation({
+    mutationKey: ["signupWithoutPhone"],
+    mutationFn: async ({
+      surveyAgreed: survey,
+      ...account
+    }: Omit<NewAccount, "survey" | "phone"> & { surveyAgreed: boolean }) => {
+      if (!isCreated) {
+        await auth.signup({ ...account, survey })
+        setIsCreated(true)
+        logNewAccount(account)
+      }
+      await signIn({ email: account.email, password: account.password })
+    },
+    meta: TOLD_BY_SCREEN,
+  })
+  return { signUp: mutateAsync, isCreated }
+}

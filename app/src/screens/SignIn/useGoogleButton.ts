@@ -1,0 +1,56 @@
+import { captureQueryError } from "@/api/errorReports"
+import { openProviderPage } from "@/platform/browserSession"
+import type { GoogleIdentity } from "@/platform/googleSignIn"
+import { useAppDispatch } from "@/store/hooks"
+import { OpenIdCreators } from "@/store/openId"
+
+import {
+  getLoginFailure,
+  type ProviderFailure,
+  type Purpose,
+  useProviderFailure,
+} from "./providerFailures"
+import type { ProviderPage, StartSignIn } from "./useOneTapSigninOrFallback"
+
+/** A modal that opens while Google's sheet still leaves would be swallowed. */
+const SHEET_LEAVES = 800
+
+export interface GoogleButtonProps {
+  /** The start that `useOneTapSigninOrFallback` gives. */
+  onPress: StartSignIn
+  /** What is done with an identity of this phone. */
+  onOneTapSuccess: (identityToken: string, userInfo: GoogleIdentity) => Promise<void>
+  getFailure?: (error: unknown) => ProviderFailure
+  purpose?: Purpose
+}
+
+/** What a Google button does when it is pressed, and the modals that tell how it ended. */
+export const useGoogleButton = ({
+  onPress,
+  onOneTapSuccess,
+  getFailure = getLoginFailure,
+  purpose,
+}: GoogleButtonProps) => {
+  const dispatch = useAppDispatch()
+  const { show, modals } = useProviderFailure("google", { purpose })
+
+  const takeIdentity = async (identity: GoogleIdentity) => {
+    const since = Date.now()
+    try {
+      await onOneTapSuccess(identity.idToken, identity)
+    } catch (error) {
+      captureQueryError(error)
+      setTimeout(show, Math.max(0, SHEET_LEAVES - (Date.now() - since)), getFailure(error))
+    }
+  }
+
+  const openPage = async ({ authorizationUrl, codeVerifier }: ProviderPage) => {
+    dispatch(OpenIdCreators.prepareRedirection({ codeVerifier, provider: "google" }))
+    if (!(await openProviderPage(authorizationUrl))) show("failed")
+  }
+
+  return {
+    press: () => void onPress("google", takeIdentity, openPage, () => show("failed")),
+    modals,
+  }
+}

@@ -1,0 +1,84 @@
+import { type QueryClient, useQueryClient } from "@tanstack/react-query"
+import { useTranslation } from "react-i18next"
+
+import { auth, type SignInResult } from "@/api/auth"
+import { useMutationCall } from "@/api/authenticatedQuery"
+import { setBearers } from "@/api/bearers"
+import {
+  clearCredentials,
+  enrichWithJWTExp,
+  getCredentials,
+  storeCredentials,
+} from "@/api/credentials"
+import { TOKENS_QUERY_KEYS, type TokensEntry } from "@/api/tokens"
+import type { AppUser } from "@/domain/user"
+import { captureException } from "@/platform/crashReporting"
+import { AuthCreators } from "@/store/auth"
+import { useAppStore } from "@/store/hooks"
+import { resetAll } from "@/store/resetAll"
+import { signupFormCreator } from "@/store/signupForm"
+import type { AppStore } from "@/store/store"
+import { userCreators } from "@/store/user"
+
+import { TOLD_BY_SCREEN } from "./failures"
+import { openWaitingInvitation } from "./openWaitingInvitation"
+
+/** How an account signs in; "qel" is e-mail and password. */
+export type SignInProvider = "qel" | "apple" | "google"
+
+const ONBOARDING_MARKS = ["onboarding-v1", "onboarding-v2", "onboarding-v3"]
+
+/** The server said yes, but left out what a session needs: a fault of its own. */
+class IncompleteSessionError extends Error {
+  override name = "IncompleteSessionError"
+  readonly status = 500
+}
+
+const isSameAddress = (one?: string | null, other?: string | null) =>
+  one?.toLowerCase() === other?.toLowerCase()
+
+/** The next account on this phone inherits nothing. */
+const forgetFormerUser = async (store: AppStore, client: QueryClient, { id, email }: AppUser) => {
+  const { sessionUserId } = store.getState().user
+  if (!sessionUserId || sessionUserId === id) return
+  store.dispatch(resetAll())
+  client.getQueryCache().clear()
+  const stored = await getCredentials()
+  if (!isSameAddress(stored.email, email)) await clearCredentials()
+}
+
+/**
+ * Opens the session that every way of signing in or up ends with. Afterwards the app shows its
+ * signed-in screens and the sign-up draft is empty: read what you still need from it before.
+ */
+export const useHandle2FASuccess = () => {
+  const client = useQueryClient()
+  const store = useAppStore()
+  const { t } = useTranslation()
+  const prepare = useMutationCall({ mutationFn: auth.prepareTouchId, meta: TOLD_BY_SCREEN })
+  const enroll = useMutationCall({ mutationFn: auth.enrollTouchId, meta: TOLD_BY_SCREEN })
+
+  const enrollDevice = async (email = "") => {
+    const { enrollTouchId } = await import("./touchId")
+    await enrollTouchId(email, prepare.mutateAsync, enroll.mutateAsync, t)
+  }
+
+  return async ({ tokens, appUser }: SignInResult, provider: SignInProvider) => {
+    if (!tokens?.jwt || !appUser) throw new IncompleteSessionError()
+    const { dispatch } = store
+    await forgetFormerUser(store, client, appUser)
+
+    const hasCompletedOnboarding = ONBOARDING_MARKS.some(mark => appUser.scenarios?.includes(mark))
+    dispatch(userCreators.userSuccess(appUser))
+    dispatch(userCreators.setSessionUser(appUser.id))
+    setBearers(tokens.jwt)
+    const { refreshToken } = tokens
+    await storeCredentials({ refreshFetchTime: Date.now(), provider, refreshToken })
+    client.setQueryData<TokensEntry>(TOKENS_QUERY_KEYS, { data: enrichWithJWTExp(tokens) })
+    dispatch(AuthCreators.authLogin({ token: tokens.jwt, isLogged: true, hasCompletedOnboarding }))
+    dispatch(signupFormCreator.reset())
+
+    if (appUser.locale === "fr") enrollDevice(appUser.email).catch(captureException)
+    if (!hasCompletedOnboarding) await openWaitingInvitation(client)
+  }
+}

@@ -1,0 +1,45 @@
+import type { UseMutationResult } from "@tanstack/react-query"
+import { useState } from "react"
+
+import type { ApiResponse } from "@/api/http"
+import { type GoogleIdentity, requestGoogleIdentity } from "@/platform/googleSignIn"
+
+import type { VendorProvider } from "./providerCalls"
+
+export interface ProviderPage {
+  authorizationUrl: string
+  codeVerifier: string
+}
+
+export type StartSignIn = (
+  provider: VendorProvider,
+  onOneTap: (identity: GoogleIdentity) => void,
+  onRedirect: (page: ProviderPage) => void,
+  onError: (error: unknown) => void,
+) => Promise<void>
+
+type Init = Pick<
+  UseMutationResult<ApiResponse<ProviderPage>, unknown, { provider: string }>,
+  "mutate" | "isPending"
+>
+
+/** Signs in with an account of the phone where it can, and through the provider's page elsewhere. */
+export const useOneTapSigninOrFallback = (init: Init, onSettled?: () => void) => {
+  const [isTapping, setIsTapping] = useState(false)
+
+  const requestIdentity = async () => {
+    setIsTapping(true)
+    const answer = await requestGoogleIdentity()
+    setIsTapping(false)
+    return answer
+  }
+
+  const mutate: StartSignIn = async (provider, onOneTap, onRedirect, onError) => {
+    const answer = provider === "google" ? await requestIdentity() : "unavailable"
+    if (answer === "cancelled") return
+    if (answer !== "unavailable") return onOneTap(answer)
+    init.mutate({ provider }, { onSuccess: ({ data }) => onRedirect(data), onError, onSettled })
+  }
+
+  return { mutate, isLoading: isTapping || init.isPending }
+}

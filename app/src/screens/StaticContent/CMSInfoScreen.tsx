@@ -1,0 +1,39 @@
+import { SafeAreaView } from "react-native-safe-area-context"
+
+import { useStaticContent } from "@/api/staticContent"
+import type { ImageSource } from "@/design/Image"
+import { Markdown } from "@/design/Markdown"
+import { Stack } from "@/design/Stack"
+import { Text } from "@/design/Text"
+import { useScreenParams } from "@/navigation/useScreenParams"
+
+import { CoverHeader } from "./CoverHeader"
+import { CguPlaceholder } from "./placeholders"
+
+/** An explanation that the content service holds, under a picture of the app. */
+const CMSInfoScreen = () => {
+  const { slug, cover } = useScreenParams<{ slug: string; cover: ImageSource }>()
+  const { data: page } = useStaticContent(slug)
+  const isReady = !!page?.title && !!page.content
+  return (
+    <SafeAreaView style={{ flex: 1 }}>
+      <Stack.Scroll grow showsVerticalScrollIndicator={false}>
+        <CoverHeader cover={cover} backVariant="secondary" />
+        <Stack padding={16} gap={16}>
+          {isReady ? (
+            <>
+              <Text font="h1" role="heading">
+                {page.title}
+              </Text>
+              <Markdown content={page.content} />
+            </>
+          ) : (
+            <CguPlaceholder />
+          )}
+        </Stack>
+      </Stack.Scroll>
+    </SafeAreaView>
+  )
+}
+
+export default CMSInfoScreen

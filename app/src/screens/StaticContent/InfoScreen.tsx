@@ -1,0 +1,32 @@
+import { useSafeAreaInsets } from "react-native-safe-area-context"
+
+import type { ImageSource } from "@/design/Image"
+import { Markdown } from "@/design/Markdown"
+import { Stack } from "@/design/Stack"
+import { Text } from "@/design/Text"
+import { useScreenParams } from "@/navigation/useScreenParams"
+
+import { CoverHeader } from "./CoverHeader"
+
+/** An explanation that the caller brings along. */
+const InfoScreen = () => {
+  const { top, bottom } = useSafeAreaInsets()
+  const {
+    title,
+    content = "",
+    cover,
+  } = useScreenParams<{ title: string; content: string; cover: ImageSource }>()
+  return (
+    <Stack.Scroll grow paddingBottom={bottom} showsVerticalScrollIndicator={false}>
+      <CoverHeader cover={cover} backVariant="subtleInverse" topInset={top} />
+      <Stack padding={16} gap={16}>
+        <Text font="h1" role="heading">
+          {title}
+        </Text>
+        <Markdown content={content} />
+      </Stack>
+    </Stack.Scroll>
+  )
+}
+
+export default InfoScreen

@@ -1,0 +1,81 @@
+import { Suspense, useEffect, useRef, useState } from "react"
+import { useTranslation } from "react-i18next"
+
+import { AlertModal } from "@/design/AlertModal"
+import { Modal } from "@/design/Modal"
+import { PermissionModal } from "@/design/PermissionModal"
+
+import { CameraErrorBoundary } from "./CameraErrorBoundary"
+import { CameraUI } from "./CameraUI"
+import { useCameraAccess } from "./useCameraAccess"
+import { type MediaHandlers, useLibraryPicker } from "./useLibraryPicker"
+
+/** For browsers without a camera: opens the library at once and closes with it. */
+const LibraryOnly = (handlers: MediaHandlers) => {
+  const { pick, isNoticeVisible, setIsNoticeVisible } = useLibraryPicker({
+    ...handlers,
+    onClose: () => {},
+  })
+  const open = useRef(() => pick().then(handlers.onClose))
+  useEffect(() => {
+    void open.current()
+  }, [])
+  return (
+    <PermissionModal
+      isGalleryPermissionVisible={isNoticeVisible}
+      setIsGalleryPermissionVisible={setIsNoticeVisible}
+    />
+  )
+}
+
+type CustomCameraProps = MediaHandlers & {
+  isVisible: boolean
+  /** Holding the shutter records a video. */
+  isChatPurpose?: boolean
+}
+
+/** A full-screen camera that hands over the address of a local file and closes itself. */
+export const CustomCamera = ({
+  isVisible,
+  isChatPurpose = false,
+  ...handlers
+}: CustomCameraProps) => {
+  const { t } = useTranslation()
+  const [hasCrashed, setHasCrashed] = useState(false)
+  const { access, isNoticeVisible, setIsNoticeVisible } = useCameraAccess(isVisible)
+
+  if (hasCrashed)
+    return (
+      <AlertModal
+        isVisible
+        title={t("CAMERA.ERROR.TITLE")}
+        description={t("CAMERA.ERROR.CRASH_LOG")}
+        onClose={() => setHasCrashed(false)}
+      />
+    )
+  if (!isVisible || !access) return null
+  if (access === "noCamera") return <LibraryOnly {...handlers} />
+  if (isNoticeVisible)
+    return (
+      <PermissionModal isPhotoPermissionVisible setIsPhotoPermissionVisible={setIsNoticeVisible} />
+    )
+
+  return (
+    <Modal isVisible animationType="slide" onClose={handlers.onClose}>
+      <CameraErrorBoundary
+        onCrash={() => {
+          setHasCrashed(true)
+          handlers.onClose()
+        }}
+      >
+        <Suspense>
+          <CameraUI
+            {...handlers}
+            isChatPurpose={isChatPurpose}
+            hasPermission={access === "granted"}
+          />
+        </Suspense>
+      </CameraErrorBoundary>
+    </Modal>
+  )
+}

@@ -1,0 +1,20 @@
+import { getImageAuthorization } from "@/design/mediaAuthorization"
+import { borderRadius, DEVICE_CONSTANTS } from "@/design/tokens"
+import { VideoView } from "@/platform/videoView"
+import { useSelectAuthToken } from "@/store/user"
+
+export const VideoComponent = ({ uri }: { uri: string }) => {
+  const token = useSelectAuthToken()
+  if (!uri) return null
+  return (
+    <VideoView
+      uri={uri}
+      headers={getImageAuthorization(uri, token)}
+      style={{
+        width: "100%",
+        height: DEVICE_CONSTANTS.WINDOW_HEIGHT * 0.55,
+        borderRadius: borderRadius.lg,
+      }}
+    />
+  )
+}

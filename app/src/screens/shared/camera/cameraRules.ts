@@ -1,0 +1,16 @@
+import { clamp } from "@/domain/numbers"
+import type { CameraFlash } from "@/platform/camera.types"
+
+const NEXT_FLASH: Record<CameraFlash, CameraFlash> = { off: "auto", auto: "on", on: "off" }
+
+export const getNextFlash = (flash: CameraFlash) => NEXT_FLASH[flash]
+
+/** `scale` is how far two fingers have moved apart since the pinch began at `startZoom`. */
+export const getPinchedZoom = (startZoom: number, scale: number) =>
+  clamp(startZoom + Math.sqrt(scale) - 1, { min: 0, max: 1 })
+
+/** "1:05" */
+export const getElapsedText = (milliseconds: number) => {
+  const seconds = Math.floor(milliseconds / 1000)
+  return `${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, "0")}`
+}

@@ -1,0 +1,44 @@
+import { useEffect, useState } from "react"
+
+import { hasCamera, hasCameraPermission, requestCameraPermission } from "@/platform/camera"
+
+export type CameraAccess = "granted" | "refused" | "noCamera"
+
+/** A permission that takes longer to read is asked for, which comes to the same. */
+const READ_LIMIT = 100
+
+const isKnownAsGranted = () =>
+  Promise.race([
+    hasCameraPermission(),
+    new Promise<boolean>(resolve => setTimeout(resolve, READ_LIMIT, false)),
+  ])
+
+const readAccess = async (): Promise<CameraAccess> => {
+  if (!(await hasCamera())) return "noCamera"
+  const isGranted = (await isKnownAsGranted()) || (await requestCameraPermission())
+  return isGranted ? "granted" : "refused"
+}
+
+/** Asks for the camera each time it opens. Nothing is known until the first answer. */
+export const useCameraAccess = (isVisible: boolean) => {
+  const [access, setAccess] = useState<CameraAccess>()
+  const [isNoticeVisible, setIsNoticeVisible] = useState(false)
+
+  useEffect(() => {
+    if (!isVisible) return
+    let isWanted = true
+    readAccess()
+      // The camera itself tells better what is wrong with it.
+      .catch((): CameraAccess => "granted")
+      .then(answer => {
+        if (!isWanted) return
+        setAccess(answer)
+        setIsNoticeVisible(answer === "refused")
+      })
+    return () => {
+      isWanted = false
+    }
+  }, [isVisible])
+
+  return { access, isNoticeVisible, setIsNoticeVisible }
+}

@@ -1,0 +1,46 @@
+import { useState } from "react"
+import { useTranslation } from "react-i18next"
+
+import { usePopup } from "@/design/Popup"
+import { captureException } from "@/platform/crashReporting"
+import { PickerError, pickMedia } from "@/platform/photoLibrary"
+
+export type MediaHandlers = {
+  onImageSelected: (uri: string, source: "camera" | "picker") => void
+  /** Without it a chosen video is dropped. */
+  onVideoSelected?: (uri: string) => void
+  onClose: () => void
+}
+
+/** Lets the user choose from the photo library and hands over what was chosen. */
+export const useLibraryPicker = ({ onImageSelected, onVideoSelected, onClose }: MediaHandlers) => {
+  const { t } = useTranslation()
+  const displayText = usePopup()
+  const [isConverting, setIsConverting] = useState(false)
+  const [isNoticeVisible, setIsNoticeVisible] = useState(false)
+
+  const tell = (error: unknown) => {
+    if (error instanceof PickerError) {
+      setIsNoticeVisible(error.code === "E_NO_LIBRARY_PERMISSION")
+      return
+    }
+    captureException(error)
+    displayText(t("PHOTO_LIBRARY.ERROR.ERROR_OCCURRED"), "error")
+  }
+
+  const pick = async () => {
+    setIsConverting(true)
+    try {
+      const { uri, mimeType } = await pickMedia()
+      if (mimeType.startsWith("video/")) onVideoSelected?.(uri)
+      else onImageSelected(uri, "picker")
+      onClose()
+    } catch (error) {
+      tell(error)
+    } finally {
+      setIsConverting(false)
+    }
+  }
+
+  return { pick, isConverting, isNoticeVisible, setIsNoticeVisible }
+}

@@ -1,0 +1,30 @@
+import { useAuthenticatedQuery } from "@/api/authenticatedQuery"
+import { contentServer } from "@/api/contentClients"
+import { path } from "@/api/paths"
+import { DEVICE_CONSTANTS } from "@/design/tokens"
+import { remoteConfig } from "@/store/remoteConfig"
+
+interface NotificationPitch extends Record<string, unknown> {
+  screenName?: string
+}
+
+export interface NotificationPermissionFlow {
+  screens?: NotificationPitch[]
+}
+
+/** These ask before an app may notify; older Android phones let every app. */
+const HAS_QUESTION = DEVICE_CONSTANTS.IS_IOS || DEVICE_CONSTANTS.IS_ANDROID_13_OR_UPPER
+
+export const getNotificationPermissionScenario = (id: string) =>
+  contentServer.httpGet<NotificationPermissionFlow>(path`/flows/${id}`)
+
+/** The pages that explain to a new user why the app would like to notify. */
+export const useNotificationPermissionScenario = ({ enabled = true } = {}) => {
+  const id = remoteConfig().getValue("notificationPermissionScenario").asString()
+  return useAuthenticatedQuery({
+    queryKey: ["getNotificationPermissionScenario", id],
+    queryFn: () => getNotificationPermissionScenario(id),
+    select: ({ data }) => data,
+    enabled: enabled && !!id && HAS_QUESTION,
+  })
+}

@@ -1,0 +1,14 @@
+import { logReviewInAppOpened } from "@/analytics/contentEvents"
+import { captureException } from "@/platform/crashReporting"
+import { canReview, requestReview } from "@/platform/storeReview"
+
+/** Asks for a rating in the store, where the phone can; the system decides whether it is shown. */
+export const reviewInApp = async () => {
+  try {
+    if (!(await canReview())) return
+    await requestReview()
+    void logReviewInAppOpened()
+  } catch (error) {
+    captureException(error)
+  }
+}

@@ -1,0 +1,32 @@
+import { THERAPY_TARGET, type TherapyProgram, useTherapyList } from "@/api/therapies"
+import { getAgeInMonths, getBirthInformation } from "@/domain/dates"
+import type { Kid, Pregnancy } from "@/domain/user"
+import { useSelectCurrentTherapies } from "@/store/user"
+
+interface Family {
+  children?: readonly Kid[]
+  pregnancy?: Pregnancy
+}
+
+const MATCHES: Record<string, (family: Family) => boolean> = {
+  [THERAPY_TARGET.PATIENT]: ({ children = [], pregnancy }) =>
+    children.some(({ birthDay }) => getBirthInformation(birthDay).totalDays < 28) ||
+    (pregnancy?.amenorrheaWeeks ?? 0) >= 33,
+  [THERAPY_TARGET.CHILD]: ({ children = [] }) =>
+    children.some(({ birthDay }) => getAgeInMonths(birthDay) > 4),
+}
+
+export const checkTherapyMatchPersona = ({ target = "" }: TherapyProgram, family: Family) =>
+  MATCHES[target]?.(family) ?? false
+
+/** Finds the programmes that fit a family and that the user doesn't follow yet. */
+export const useFindMatchingTherapies = (options?: { enabled?: boolean }) => {
+  const { data: programs = [] } = useTherapyList(options)
+  const followed = useSelectCurrentTherapies()
+  return (family: Family) =>
+    programs.filter(
+      program =>
+        checkTherapyMatchPersona(program, family) &&
+        !followed.some(({ therapySlug }) => therapySlug === program.slug),
+    )
+}

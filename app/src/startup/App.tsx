@@ -1,0 +1,72 @@
+import { useEffect, useRef, useState } from "react"
+
+import { useTokens } from "@/api/tokens"
+import { AppNavigator } from "@/navigation/AppNavigator"
+import { useAppFonts } from "@/platform/fonts"
+import { useAppSelector } from "@/store/hooks"
+import { useDmaConsent, useSetLocale, useUpdateDateLocale } from "@/store/localeHooks"
+
+import { DmaConsentModal } from "./alerts/DmaConsentModal"
+import { registerTask } from "./bundleUpdateTask"
+import { useForegroundState } from "./useForegroundState"
+import { useSignOutCleanUp } from "./useSignOutCleanUp"
+
+const READY_LIMIT = 3000
+
+interface AppProps {
+  onReady?: () => void
+  onRender?: () => void
+  onFirstRender?: () => void
+}
+
+/** Tells once that the app can be seen, at the latest when the limit has passed. */
+const useReadySignal = (isReady: boolean, locale: string, onReady?: () => void) => {
+  const latest = useRef(onReady)
+  latest.current = onReady
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another locale gives it new time
+  useEffect(() => {
+    const send = () => {
+      latest.current?.()
+      latest.current = undefined
+    }
+    if (isReady) return send()
+    const timer = setTimeout(send, READY_LIMIT)
+    return () => clearTimeout(timer)
+  }, [isReady, locale])
+}
+
+const useConsentQuestion = (locale: string) => {
+  const { preference, granularSettings } = useDmaConsent()
+  const [isShown, setIsShown] = useState(false)
+  const isDue = !!locale && !preference && granularSettings.isEeaUser
+  useEffect(() => {
+    if (isDue) setIsShown(true)
+  }, [isDue])
+  return { isVisible: isShown, onClose: () => setIsShown(false) }
+}
+
+export const App = ({ onReady, onRender, onFirstRender }: AppProps) => {
+  const isLogged = useAppSelector(({ auth }) => auth.isLogged)
+  const locale = useAppSelector(({ localization }) => localization.locale)
+  const hasFonts = useAppFonts()
+  const { isLoading } = useTokens({ enabled: isLogged })
+  const consentQuestion = useConsentQuestion(locale)
+
+  useUpdateDateLocale()
+  useSetLocale()
+  useForegroundState()
+  useSignOutCleanUp(isLogged)
+  useReadySignal(!!locale && hasFonts && !(isLogged && isLoading), locale, onReady)
+  useEffect(() => {
+    void registerTask()
+  }, [])
+  useEffect(() => onRender?.(), [onRender])
+
+  if (!locale) return null
+  return (
+    <>
+      <AppNavigator onFirstRender={onFirstRender} />
+      <DmaConsentModal {...consentQuestion} />
+    </>
+  )
+}

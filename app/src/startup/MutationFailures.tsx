@@ -1,0 +1,14 @@
+import { useEffect } from "react"
+
+import { connectMutationFailures } from "@/api/queryClient"
+import { usePopup } from "@/design/Popup"
+
+/** A write that failed is told, unless its screen does so itself. */
+export const MutationFailures = () => {
+  const displayText = usePopup()
+  useEffect(() => {
+    connectMutationFailures(text => displayText(text, "error"))
+    return () => connectMutationFailures(() => {})
+  }, [displayText])
+  return null
+}

@@ -1,0 +1,161 @@
+import { useEffect, useRef, useState } from "react"
+import { useTranslation } from "react-i18next"
+import { Animated, StyleSheet, View } from "react-native"
+import { useSafeAreaInsets } from "react-native-safe-area-context"
+
+import { LinearGradient } from "@/design/LinearGradient"
+import { Loader } from "@/design/Loader"
+import { NATIVE_DRIVER, useAnimatedValue } from "@/design/motion"
+import { Stack } from "@/design/Stack"
+import { Text } from "@/design/Text"
+import { colorTokens } from "@/design/tokens"
+import { WORD_MARK, WordMark, WordMarkDot } from "@/design/WordMark"
+import { getAppState, onAppStateChange } from "@/platform/appState"
+
+const CLOSED_WIDTH = 92
+const OPEN_WIDTH = WORD_MARK.width
+const EDGE_WIDTH = 16
+const PICTURE_LIMIT = 1000
+const FADE_MS = 500
+const SURFACE = colorTokens.surface.secondaryContrast
+
+interface SplashScreenProps {
+  /** Never animates. */
+  isFallback?: boolean
+  isVisible: boolean
+  canStartAnimation: boolean
+  onImageReady: () => void
+  onAnimationStarted?: () => void
+  onAnimationDone: () => void
+  onFadedOut: () => void
+}
+
+/** Runs the latest effect once, when the condition first holds. */
+const useOnceTrue = (condition: boolean, effect: () => void) => {
+  const latest = useRef(effect)
+  latest.current = effect
+  const isDone = useRef(false)
+  useEffect(() => {
+    if (!condition || isDone.current) return
+    isDone.current = true
+    latest.current()
+  }, [condition])
+}
+
+const useIsInFront = () => {
+  const [isInFront, setIsInFront] = useState(() => getAppState() === "active")
+  useEffect(() => onAppStateChange(state => setIsInFront(state === "active")), [])
+  return isInFront
+}
+
+const revealWordMark = (width: Animated.Value) =>
+  Animated.sequence([
+    Animated.delay(300),
+    // A width can't be animated by the interface thread.
+    Animated.timing(width, { toValue: OPEN_WIDTH, duration: 700, useNativeDriver: false }),
+    Animated.delay(100),
+  ])
+
+/** The name is revealed from left to right, then the app shows through. */
+export const SplashScreen = ({
+  isFallback = false,
+  isVisible,
+  canStartAnimation,
+  onImageReady,
+  onAnimationStarted,
+  onAnimationDone,
+  onFadedOut,
+}: SplashScreenProps) => {
+  const { t } = useTranslation()
+  const { bottom } = useSafeAreaInsets()
+  const isInFront = useIsInFront()
+  const width = useAnimatedValue(CLOSED_WIDTH)
+  const opacity = useAnimatedValue(1)
+  const [isPictureLoaded, setIsPictureLoaded] = useState(false)
+  const [isFinished, setIsFinished] = useState(false)
+
+  useEffect(() => {
+    const timer = setTimeout(() => setIsPictureLoaded(true), PICTURE_LIMIT)
+    return () => clearTimeout(timer)
+  }, [])
+
+  useOnceTrue(isPictureLoaded && !isFallback && canStartAnimation, () => {
+    onAnimationStarted?.()
+    revealWordMark(width).start(({ finished }) => {
+      if (!finished) return
+      setIsFinished(true)
+      onAnimationDone()
+    })
+  })
+
+  useOnceTrue(isFinished && !isVisible, () =>
+    Animated.timing(opacity, {
+      toValue: 0,
+      duration: FADE_MS,
+      useNativeDriver: NATIVE_DRIVER,
+    }).start(({ finished }) => {
+      if (finished) onFadedOut()
+    }),
+  )
+
+  return (
+    <Animated.View
+      style={[StyleSheet.absoluteFill, styles.overlay, { opacity, pointerEvents: "none" }]}
+    >
+      <Animated.View style={[styles.reveal, { width }]}>
+        {isInFront && (
+          <View
+            style={styles.wordMark}
+            onLayout={() => {
+              setIsPictureLoaded(true)
+              onImageReady()
+            }}
+          >
+            <WordMark />
+          </View>
+        )}
+        <Animated.View
+          style={[
+            styles.edge,
+            {
+              right: width.interpolate({
+                inputRange: [CLOSED_WIDTH, 108, 176, OPEN_WIDTH],
+                outputRange: [-EDGE_WIDTH, 0, 0, -EDGE_WIDTH],
+                extrapolate: "clamp",
+              }),
+            },
+          ]}
+        >
+          <LinearGradient
+            horizontal
+            width={EDGE_WIDTH}
+            height="100%"
+            config={[
+              { offset: "0", stopColor: SURFACE, stopOpacity: "0" },
+              { offset: "1", stopColor: SURFACE, stopOpacity: "1" },
+            ]}
+          />
+        </Animated.View>
+      </Animated.View>
+      {isInFront && <WordMarkDot />}
+      {isFinished && (
+        <Stack.Row position="absolute" gap={8} align="center" style={{ bottom: bottom + 32 }}>
+          <Loader size="sm" />
+          <Text>{t("GLOBAL.SPLASH.LOADING")}</Text>
+        </Stack.Row>
+      )}
+    </Animated.View>
+  )
+}
+
+const styles = StyleSheet.create({
+  overlay: {
+    flexDirection: "row",
+    alignItems: "center",
+    justifyContent: "center",
+    backgroundColor: SURFACE,
+  },
+  reveal: { height: WORD_MARK.height, overflow: "hidden" },
+  wordMark: { position: "absolute", left: 0, width: OPEN_WIDTH },
+  edge: { position: "absolute", top: 0, bottom: 0, width: EDGE_WIDTH },
+})

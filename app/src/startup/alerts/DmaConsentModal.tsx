@@ -1,0 +1,56 @@
+import { useTranslation } from "react-i18next"
+
+import { AlertModal } from "@/design/AlertModal"
+import { Text } from "@/design/Text"
+import { BuildEnv } from "@/platform/buildEnv"
+import { openAddress } from "@/platform/linking"
+import { setPreference } from "@/store/dmaConsent"
+import { useAppDispatch } from "@/store/hooks"
+
+interface DmaConsentModalProps {
+  isVisible: boolean
+  onClose: () => void
+}
+
+/** Asks whether advertising data may be personalised and shared. Closing it is no answer. */
+export const DmaConsentModal = ({ isVisible, onClose }: DmaConsentModalProps) => {
+  const { t } = useTranslation("translation", { keyPrefix: "SETTINGS.DMA_CONSENT_MODAL" })
+  const dispatch = useAppDispatch()
+
+  const answer = (status: "CONSENT_GIVEN" | "CONSENT_DENIED") => () => {
+    const isGiven = status === "CONSENT_GIVEN"
+    dispatch(
+      setPreference({
+        status,
+        source: "FIRST_LAUNCH_MODAL",
+        adPersonalization: isGiven,
+        adUserData: isGiven,
+      }),
+    )
+    onClose()
+  }
+
+  return (
+    <AlertModal
+      isVisible={isVisible}
+      onClose={onClose}
+      title={t("TITLE")}
+      description={
+        <Text align="center">
+          {t("DESCRIPTION")}
+          {"\n"}
+          <Text
+            role="link"
+            accent="sea"
+            color="accentPrimaryHeavyContrast"
+            onPress={() => openAddress(BuildEnv.AD_PRIVACY_URL)}
+          >
+            {t("GOOGLE_DATA_RESPONSIBILITY_LINK")}
+          </Text>
+        </Text>
+      }
+      primaryAction={{ label: t("ACCEPT"), onPress: answer("CONSENT_GIVEN") }}
+      secondaryAction={{ label: t("DENY"), onPress: answer("CONSENT_DENIED") }}
+    />
+  )
+}

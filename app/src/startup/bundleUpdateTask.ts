@@ -1,0 +1,15 @@
+import { defineBackgroundTask, registerBackgroundTask } from "@/platform/backgroundTasks"
+import { captureException } from "@/platform/crashReporting"
+import { canUpdateScript, checkForUpdate, fetchUpdate } from "@/platform/scriptUpdates"
+
+const TASK_NAME = "task-fetch-bundle-update"
+const MINIMUM_MINUTES = 15
+
+defineBackgroundTask(TASK_NAME, async () => {
+  if (await checkForUpdate()) await fetchUpdate()
+})
+
+export const registerTask = async () => {
+  if (!canUpdateScript) return
+  await registerBackgroundTask(TASK_NAME, MINIMUM_MINUTES).catch(captureException)
+}

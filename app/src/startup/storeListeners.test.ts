@@ -1,0 +1,69 @@
+import { logWidgetAdd, logWidgetDelete } from "@/analytics/trackerEvents"
+import { getQueryClient } from "@/api/queryClient"
+import { getInstalledWidgets } from "@/platform/homeWidgets"
+import { APP_STATE, appStateCreators } from "@/store/appState"
+import { localizationCreators } from "@/store/localization"
+import { store } from "@/store/store"
+import { userCreators } from "@/store/user"
+import { widgetActivityActions } from "@/store/widgetActivity"
+import { setLocale } from "@/translations/i18n"
+
+import { startStoreListeners } from "./storeListeners"
+
+jest.mock("@/analytics/trackerEvents", () => ({
+  logWidgetAdd: jest.fn(),
+  logWidgetDelete: jest.fn(),
+}))
+jest.mock("@/analytics/identification", () => ({ syncDmaConsentWithAdjust: jest.fn() }))
+jest.mock("@/analytics/identitySync", () => ({ sendUserTraits: jest.fn() }))
+jest.mock("@/api/queryClient", () => {
+  const client = { invalidateQueries: jest.fn() }
+  return { getQueryClient: () => client }
+})
+jest.mock("@/platform/homeWidgets", () => ({ getInstalledWidgets: jest.fn(async () => []) }))
+jest.mock("@/translations/i18n", () => ({ setLocale: jest.fn() }))
+
+const comeBack = () => {
+  store.dispatch(appStateCreators.updateAppState(APP_STATE.BACKGROUND))
+  store.dispatch(appStateCreators.updateAppState(APP_STATE.ACTIVE))
+}
+
+beforeAll(() => {
+  jest.useFakeTimers({ now: new Date("2025-03-04T23:00:00") })
+  startStoreListeners()
+})
+afterAll(() => jest.useRealTimers())
+
+test("a change of language reaches the texts before the change is over", () => {
+  store.dispatch(localizationCreators.setLocale("de"))
+  expect(setLocale).toHaveBeenCalledWith("de")
+  expect(getQueryClient().invalidateQueries).toHaveBeenCalledTimes(1)
+  store.dispatch(localizationCreators.setLocale("de"))
+  expect(setLocale).toHaveBeenCalledTimes(1)
+})
+
+test("a pregnancy goes on to its next week when the app comes back on another day", () => {
+  const getWeeks = () => store.getState().user.data.pregnancy?.amenorrheaWeeks
+  const pregnancy = { id: 7, expectedEnd: "2025-10-15" }
+  store.dispatch(userCreators.userSuccess({ id: 1, locale: "fr", pregnancy }))
+  const { data } = store.getState().user
+  comeBack()
+  expect(store.getState().user.data).toBe(data)
+  expect(getWeeks()).toBe(8)
+  jest.setSystemTime(new Date("2025-03-05T03:00:00"))
+  comeBack()
+  expect(getWeeks()).toBe(9)
+})
+
+test("widgets are read when the app comes back, and only changes are logged", async () => {
+  const kind = "WidgetPregnancyProgression"
+  const [small, large] = ["small", "large"].map(family => ({ kind, family }))
+  store.dispatch(widgetActivityActions.setIOS([small]))
+  jest.mocked(getInstalledWidgets).mockResolvedValue([large])
+  comeBack()
+  await jest.advanceTimersByTimeAsync(0)
+  comeBack()
+  await jest.advanceTimersByTimeAsync(0)
+  expect(jest.mocked(logWidgetAdd).mock.calls).toEqual([[small], [large]])
+  expect(jest.mocked(logWidgetDelete).mock.calls).toEqual([[small]])
+})

@@ -1,0 +1,134 @@
+import { syncDmaConsentWithAdjust } from "@/analytics/identification"
+import {
+  identifyAttribution,
+  identifyDetailedUser,
+  identifySignedInUser,
+  identifyWhenChanged,
+  sendUserTraits,
+} from "@/analytics/identitySync"
+import { logWidgetAdd, logWidgetDelete } from "@/analytics/trackerEvents"
+import { getAccessData } from "@/api/credentials"
+import { getQueryClient } from "@/api/queryClient"
+import { getDayText } from "@/domain/dates"
+import { getInstalledWidgets, type InstalledWidget } from "@/platform/homeWidgets"
+import { forgetPaymentCustomer } from "@/platform/payments"
+import { analyticsCreators } from "@/store/analytics"
+import { APP_STATE } from "@/store/appState"
+import { AuthCreators } from "@/store/auth"
+import { startListening } from "@/store/listeners"
+import { pregnancyWeekComparisonActions } from "@/store/pregnancyWeekComparison"
+import { createPersistStore, type RootState, store } from "@/store/store"
+import { userCreators } from "@/store/user"
+import {
+  getIOSWidgetsActivity,
+  serializeWidgetInfo,
+  widgetActivityActions,
+} from "@/store/widgetActivity"
+import { setLocale } from "@/translations/i18n"
+
+const isComingToFront = (_: unknown, state: RootState, before: RootState) =>
+  state.appState.current === APP_STATE.ACTIVE && before.appState.current !== APP_STATE.ACTIVE
+
+const listenToIdentity = () => {
+  startListening({
+    actionCreator: userCreators.userSuccess,
+    effect: async ({ payload: { detail, ...user } }) => {
+      if (detail) await identifyDetailedUser(user)
+    },
+  })
+  startListening({
+    actionCreator: analyticsCreators.requestIdentification,
+    effect: ({ payload }) => identifyWhenChanged(payload),
+  })
+  startListening({
+    actionCreator: analyticsCreators.setFbMetadatas,
+    effect: () => identifyAttribution(),
+  })
+  startListening({
+    actionCreator: AuthCreators.authLogout,
+    effect: () => forgetPaymentCustomer().catch(() => {}),
+  })
+  startListening({
+    actionCreator: AuthCreators.authLogin,
+    effect: async ({ payload: { token } }) => {
+      if (token) await identifySignedInUser(getAccessData(token))
+    },
+  })
+}
+
+const listenToLocale = () =>
+  startListening({
+    predicate: (_, state, before) => state.localization.locale !== before.localization.locale,
+    // The language changes before anything else runs: the start-up gate closes while it differs.
+    effect: async (_, { getState }) => {
+      const { locale } = getState().localization
+      if (!locale) return
+      setLocale(locale)
+      getQueryClient().invalidateQueries()
+      await sendUserTraits({ locale })
+    },
+  })
+
+const findMissing = (widgets: InstalledWidget[], others: InstalledWidget[]) => {
+  const keys = others.map(serializeWidgetInfo)
+  return widgets.filter(widget => !keys.includes(serializeWidgetInfo(widget)))
+}
+
+const listenToWidgets = () => {
+  startListening({
+    actionCreator: widgetActivityActions.setIOS,
+    effect: (_, { getState }) =>
+      sendUserTraits(getIOSWidgetsActivity(getState().widgetActivity.ios)),
+  })
+  startListening({
+    actionCreator: widgetActivityActions.setIOS,
+    effect: ({ payload }, { getOriginalState }) => {
+      const before = getOriginalState().widgetActivity.ios
+      for (const widget of findMissing(payload, before)) logWidgetAdd(widget)
+      for (const widget of findMissing(before, payload)) logWidgetDelete(widget)
+    },
+  })
+  startListening({
+    predicate: isComingToFront,
+    effect: async (_, { dispatch }) => {
+      dispatch(widgetActivityActions.setIOS(await getInstalledWidgets()))
+    },
+  })
+}
+
+const listenToPreferences = () => {
+  startListening({
+    actionCreator: pregnancyWeekComparisonActions.toggle,
+    effect: (_, { getState }) =>
+      sendUserTraits({ pregnancyWeekComparison: getState().pregnancyWeekComparison.comparison }),
+  })
+  const syncConsent = () => syncDmaConsentWithAdjust(store.getState().dmaConsent)
+  void createPersistStore().restored.then(syncConsent)
+  startListening({
+    predicate: (_, state, before) => state.dmaConsent !== before.dmaConsent,
+    effect: syncConsent,
+  })
+}
+
+/** An app that stays open over midnight goes on to the next day of the pregnancy. */
+const listenToDays = () => {
+  let datedOn = getDayText()
+  startListening({
+    predicate: isComingToFront,
+    effect: (_, { dispatch }) => {
+      const today = getDayText()
+      if (today === datedOn) return
+      datedOn = today
+      dispatch(userCreators.refreshPregnancies())
+    },
+  })
+}
+
+/** Keeps the world outside in step with the store. Called once. */
+export const startStoreListeners = () => {
+  listenToIdentity()
+  listenToLocale()
+  listenToWidgets()
+  listenToPreferences()
+  listenToDays()
+}

@@ -1,0 +1,28 @@
+import { useEffect } from "react"
+
+import { resetAnalytics } from "@/analytics/client"
+import { setBearers } from "@/api/bearers"
+import { clearCredentials } from "@/api/credentials"
+import { captureException, unsetSentryUser } from "@/platform/crashReporting"
+import { cancelAllNotifications, deletePushToken } from "@/platform/notifications"
+import { usePreviousValue } from "@/store/reactHooks"
+import { store } from "@/store/store"
+
+/** When the session ends, nothing of it stays behind on the phone. */
+export const useSignOutCleanUp = (isLogged: boolean) => {
+  const wasLogged = usePreviousValue(isLogged)
+  useEffect(() => {
+    if (!wasLogged || isLogged) return
+    setBearers("")
+    unsetSentryUser()
+    // A lapsed session asks for a code next, which needs the stored e-mail and password.
+    const keepAccount = store.getState().auth.password
+    for (const step of [
+      resetAnalytics(),
+      clearCredentials({ keepAccount }),
+      deletePushToken(),
+      cancelAllNotifications(),
+    ])
+      step.catch(captureException)
+  }, [wasLogged, isLogged])
+}

@@ -1,0 +1,81 @@
+import { useEffect } from "react"
+
+import {
+  getIso2CountryCode,
+  getIso3CountryCode,
+  isEeaCountry,
+  isIso2CountryCode,
+} from "@/domain/countries"
+import { setDateLocale } from "@/domain/dateLocales"
+import { localeToCountry, UNKNOWN_COUNTRY } from "@/domain/locale"
+import { type DeviceLocale, useDeviceLocale } from "@/platform/deviceInfo"
+
+import { setEeaUser } from "./dmaConsent"
+import { useAppDispatch, useAppSelector } from "./hooks"
+import { localizationCreators } from "./localization"
+
+export { useDeviceCalendar, useDeviceLocale } from "@/platform/deviceInfo"
+
+const STOREFRONT_WITHOUT_REGION = "FRA"
+
+export const useLocale = () => {
+  const locale = useAppSelector(state => state.localization.locale)
+  return { locale, countryCode: localeToCountry(locale) }
+}
+
+export const useDmaConsent = () => useAppSelector(state => state.dmaConsent)
+
+const getStorefront = ({ regionCode }: DeviceLocale) => regionCode || STOREFRONT_WITHOUT_REGION
+
+/** The device's country: two letters as the device gives it, or the three of France. */
+export const useStorefront = () => getStorefront(useDeviceLocale())
+
+/** What the store country is set from: the country in three letters, and the language. */
+export const getMarketOfDevice = (device: DeviceLocale) => {
+  const storefront = getStorefront(device)
+  return {
+    countryCode: isIso2CountryCode(storefront) ? getIso3CountryCode(storefront) : storefront,
+    lang: device.languageTag,
+  }
+}
+
+const findIso2 = (iso3: string) => {
+  try {
+    return getIso2CountryCode(iso3)
+  } catch {
+    return undefined
+  }
+}
+
+/** Lets the device's country decide market, locale and units until the account is known. */
+export const useSetLocale = () => {
+  const dispatch = useAppDispatch()
+  const { countryCode: country, lang } = getMarketOfDevice(useDeviceLocale())
+  const { storeCountry, storeCountryIso2, canUpdateStoreCountry } = useAppSelector(
+    state => state.localization,
+  )
+  const isCountryKnown = !!storeCountry && storeCountry !== UNKNOWN_COUNTRY
+
+  useEffect(() => {
+    const iso2 = findIso2(country)
+    if (isCountryKnown && iso2 && iso2 !== storeCountryIso2)
+      dispatch(localizationCreators.setStoreCountryIso2(iso2))
+  }, [dispatch, country, isCountryKnown, storeCountryIso2])
+
+  useEffect(() => {
+    if (isCountryKnown) dispatch(setEeaUser(isEeaCountry(storeCountry)))
+  }, [dispatch, isCountryKnown, storeCountry])
+
+  // The store country is watched too: where something else changes it, the device still decides.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: see above
+  useEffect(() => {
+    if (canUpdateStoreCountry)
+      dispatch(localizationCreators.setStoreCountry({ countryCode: country, lang }))
+  }, [dispatch, canUpdateStoreCountry, country, lang, storeCountry])
+}
+
+/** Keeps the language of dates in step with the app's. */
+export const useUpdateDateLocale = () => {
+  const { locale } = useLocale()
+  useEffect(() => setDateLocale(locale), [locale])
+}

@@ -1,0 +1,54 @@
+import { useEffect, useMemo, useRef } from "react"
+
+/** The value of the previous render; nothing at the first. */
+export const usePreviousValue = <T>(value: T): T | undefined => {
+  const previous = useRef<T>(undefined)
+  useEffect(() => {
+    previous.current = value
+  })
+  return previous.current
+}
+
+interface DebounceOptions {
+  /** Call at once at the beginning of a burst. */
+  leading?: boolean
+  /** Call at the end of a burst. */
+  trailing?: boolean
+}
+
+/** A stable function that calls the latest callback once per burst; `cancel` drops a pending call. */
+export const useDebouncedCallback = <Arguments extends unknown[]>(
+  callback: (...args: Arguments) => void,
+  delay: number,
+  { leading = false, trailing = true }: DebounceOptions = {},
+) => {
+  const latest = useRef(callback)
+  useEffect(() => {
+    latest.current = callback
+  })
+
+  const debounced = useMemo(() => {
+    let timer: ReturnType<typeof setTimeout> | undefined
+    let pending: Arguments | undefined
+    const end = () => {
+      timer = undefined
+      if (pending) latest.current(...pending)
+      pending = undefined
+    }
+    const call = (...args: Arguments) => {
+      if (leading && !timer) latest.current(...args)
+      else if (trailing) pending = args
+      clearTimeout(timer)
+      timer = setTimeout(end, delay)
+    }
+    const cancel = () => {
+      clearTimeout(timer)
+      timer = undefined
+      pending = undefined
+    }
+    return Object.assign(call, { cancel })
+  }, [delay, leading, trailing])
+
+  useEffect(() => debounced.cancel, [debounced])
+  return debounced
+}

@@ -1,0 +1,96 @@
+import { isPlainRecord } from "@/domain/merge"
+import { captureException } from "@/platform/crashReporting"
+import { keyValueStorage } from "@/platform/keyValueStorage"
+
+import { migrationStore, STORE_VERSION, type StoredState } from "./migrations"
+import { readSessionToken } from "./sessionToken"
+import type { RootState } from "./store"
+
+export const storeConfig = {
+  key: "root",
+  version: STORE_VERSION,
+  whitelist: [
+    "analytics",
+    "auth",
+    "dismissedWidget",
+    "dismissedContentCard",
+    "hasLoggedOnce",
+    "hasOnboardedTool",
+    "user",
+    "chatDraftMessages",
+    "childCareEntryNotes",
+    "childCareEntryPreferences",
+    "sleepTimers",
+    "breastfeedTimers",
+    "skinColor",
+    "lastContraction",
+    "localization",
+    "pregnancySymptomPreferences",
+    "pregnancySymptomNotes",
+    "pregnancyWeekComparison",
+    "symptomPreferences",
+    "symptomsNotes",
+    "sleepPreference",
+    "formRunner",
+    "widgetActivity",
+    "dmaConsent",
+    "newCycleSinceStaleAnswer",
+    "trackSeenWraps",
+  ],
+} as const satisfies { key: string; version: number; whitelist: (keyof RootState)[] }
+
+const pickRecords = (state: StoredState): StoredState =>
+  Object.fromEntries(
+    storeConfig.whitelist.filter(key => isPlainRecord(state[key])).map(key => [key, state[key]]),
+  )
+
+// The parser's own message quotes the text, which holds health data.
+const parse = (text: string): unknown => {
+  try {
+    return JSON.parse(text)
+  } catch {
+    return undefined
+  }
+}
+
+/** An entry that can't be read or brought forward counts as none. */
+const readEntry = async (): Promise<StoredState | undefined> => {
+  try {
+    const text = await keyValueStorage.getItem(storeConfig.key)
+    if (text === null) return undefined
+    const entry = parse(text)
+    if (!isPlainRecord(entry) || !isPlainRecord(entry.state) || typeof entry.version !== "number")
+      throw new Error("The stored state has an unknown form")
+    return pickRecords(migrationStore(entry.state, entry.version))
+  } catch (error) {
+    captureException(error)
+    return undefined
+  }
+}
+
+/** The token of an older entry, which still held it, or the one in secure storage. */
+export const readStoredState = async (): Promise<StoredState> => {
+  const [state, secureToken] = await Promise.all([readEntry(), readSessionToken()])
+  if (!state || !isPlainRecord(state.auth)) return state ?? {}
+  return { ...state, auth: { ...state.auth, token: state.auth.token ?? secureToken } }
+}
+
+const withoutToken = ({ token: _, ...auth }: RootState["auth"]) => auth
+
+const texts = new WeakMap<object, string>()
+
+/** A running chronometer changes one record twice a second: the others keep their text. */
+const toText = (record: object) => {
+  const text = texts.get(record) ?? JSON.stringify(record)
+  texts.set(record, text)
+  return text
+}
+
+export const writeStoredState = (state: RootState) => {
+  const records = storeConfig.whitelist.map(key => {
+    const text = key === "auth" ? JSON.stringify(withoutToken(state.auth)) : toText(state[key])
+    return `${JSON.stringify(key)}:${text}`
+  })
+  const entry = `{"version":${storeConfig.version},"state":{${records.join()}}}`
+  return keyValueStorage.setItem(storeConfig.key, entry)
+}

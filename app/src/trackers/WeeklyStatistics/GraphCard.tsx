@@ -1,0 +1,41 @@
+import { memo } from "react"
+import { useTranslation } from "react-i18next"
+import { Card } from "@/design/Card"
+import { Stack } from "@/design/Stack"
+import { Text } from "@/design/Text"
+import { localDate } from "@/domain/dates"
+import { AnimatedChart, type AnimatedChartProps } from "./AnimatedChart"
+import type { WeekRange } from "./graphWeek"
+
+const CARD_HEIGHT = 216
+
+/** Names the month once when the whole week lies in it. */
+const formatWeekRange = (range: WeekRange) => {
+  const [start, end] = [localDate(range.start), localDate(range.end)]
+  return {
+    startDate: start.format(start.month() === end.month() ? "D" : "D MMMM"),
+    endDate: end.format("D MMMM"),
+  }
+}
+
+type GraphCardProps = AnimatedChartProps & {
+  width: number
+  /** A new key draws a new chart, which grows again. */
+  chartKey?: string
+}
+
+export const GraphCard = memo(({ width, chartKey, ...chart }: GraphCardProps) => {
+  const { t } = useTranslation()
+  return (
+    <Card width={width} height={CARD_HEIGHT} alignSelf="center" paddingTop={16} gap={16}>
+      <Stack paddingHorizontal={16}>
+        <Text font="bodyMdBold" numberOfLines={1}>
+          {t("THERAPY.DEFAULT.DASHBOARD.TABS.TOOLS.PAGINATION", formatWeekRange(chart.weekRange))}
+        </Text>
+      </Stack>
+      <Stack paddingLeft={chart.lineData ? 4 : 16} paddingRight={16}>
+        <AnimatedChart key={chartKey} {...chart} />
+      </Stack>
+    </Card>
+  )
+})

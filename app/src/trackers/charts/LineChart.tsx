@@ -1,0 +1,77 @@
+import { useId, useMemo } from "react"
+import { Defs, LinearGradient, Path, Stop } from "react-native-svg"
+import { ClipBox } from "./ClipBox"
+import { useCanvasPoints, useChartContext } from "./chartContext"
+import { areaPath, curvePath, type Point } from "./geometry"
+import { useRunningNumber } from "./useRunningNumber"
+
+type LineChartProps = {
+  /** In the order in which the curve passes them. */
+  data: readonly Point[]
+  color: string
+  /** The curve grows from this opacity at its first point to full colour at its last. */
+  startOpacity?: number
+  /** From 0, the smoothest curve, to 1, straight pieces. */
+  tension?: number
+  strokeWidth?: number
+  /** Draws the curve from its first point to its last when it first shows. */
+  withAnimation?: boolean
+  animationDuration?: number
+}
+
+export const LineChart = ({
+  data,
+  color,
+  startOpacity = 1,
+  tension,
+  strokeWidth = 2,
+  withAnimation = false,
+  animationDuration = 1000,
+}: LineChartProps) => {
+  const gradientId = useId()
+  const { plot, xOnCanvas } = useChartContext()
+  const points = useCanvasPoints(data)
+  const path = useMemo(() => curvePath(points, tension), [points, tension])
+  const drawnShare = useRunningNumber(1, { isAnimated: withAnimation, duration: animationDuration })
+  if (!data.length) return null
+
+  const start = xOnCanvas(data[0].x)
+  const end = xOnCanvas(data[data.length - 1].x)
+  return (
+    <ClipBox {...plot} right={drawnShare < 1 ? start + (end - start) * drawnShare : plot.right}>
+      <Defs>
+        <LinearGradient
+          id={gradientId}
+          gradientUnits="userSpaceOnUse"
+          x1={start}
+          x2={end}
+          y1={0}
+          y2={0}
+        >
+          <Stop offset={0} stopColor={color} stopOpacity={startOpacity} />
+          <Stop offset={1} stopColor={color} />
+        </LinearGradient>
+      </Defs>
+      <Path
+        d={path}
+        fill="none"
+        stroke={startOpacity < 1 ? `url(#${gradientId})` : color}
+        strokeWidth={strokeWidth}
+      />
+    </ClipBox>
+  )
+}
+
+type AreaChartProps = { data: readonly Point[]; color: string }
+
+/** Fills the plot area from its bottom up to a curve. */
+export const AreaChart = ({ data, color }: AreaChartProps) => {
+  const { plot } = useChartContext()
+  const points = useCanvasPoints(data)
+  const path = useMemo(() => areaPath(points, plot.bottom), [points, plot.bottom])
+  return (
+    <ClipBox {...plot}>
+      <Path d={path} fill={color} />
+    </ClipBox>
+  )
+}

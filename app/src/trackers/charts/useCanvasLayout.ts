@@ -1,0 +1,16 @@
+import { useCallback, useState } from "react"
+import type { LayoutChangeEvent } from "react-native"
+import type { Size } from "./geometry"
+
+/** The size of a drawing surface, 0 wide until its first layout. */
+export const useCanvasLayout = (height = 0) => {
+  const [canvas, setCanvas] = useState<Size>({ width: 0, height })
+  const onLayout = useCallback(({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+    setCanvas(current =>
+      current.width === layout.width && current.height === layout.height
+        ? current
+        : { width: layout.width, height: layout.height },
+    )
+  }, [])
+  return { canvas, onLayout }
+}

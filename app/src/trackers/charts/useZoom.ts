@@ -1,0 +1,90 @@
+import { useEffect, useRef, useState } from "react"
+import { type NativeTouchEvent, PanResponder, type View } from "react-native"
+import type { Range } from "@/domain/numbers"
+import { isHorizontalDrag } from "../horizontalDrag"
+import type { SkiaChartContext } from "./chartContext"
+import { project } from "./geometry"
+import { listenToWheel } from "./wheel"
+import { pannedRange, zoomedRange } from "./zoomRange"
+
+/** The part of the full range on show. */
+export const useDisplayedDomain = (xDomain: Range) => {
+  const [full, setFull] = useState(xDomain)
+  const [displayed, setDisplayed] = useState(xDomain)
+  if (full[0] !== xDomain[0] || full[1] !== xDomain[1]) {
+    setFull(xDomain)
+    setDisplayed(xDomain)
+  }
+  return [displayed, setDisplayed] as const
+}
+
+type Touches = readonly NativeTouchEvent[]
+
+const distanceBetween = ([first, second]: Touches) =>
+  Math.hypot(first.pageX - second.pageX, first.pageY - second.pageY)
+
+const middleOf = ([first, second]: Touches) => (first.locationX + second.locationX) / 2
+
+/** What a gesture began with: every movement is computed from there, so that no errors add up. */
+type Start = { range: Range; pinch?: { distance: number; focus: number } }
+
+/** Two fingers (or the wheel) look closer, one finger moves what is shown; a tap stays a tap. */
+export const useZoom = (
+  { xDomain, xDisplayedDomain, plot }: SkiaChartContext,
+  onChange: (range: Range) => void,
+) => {
+  const viewRef = useRef<View>(null)
+  const latest = useRef({ xDomain, xDisplayedDomain, plot, onChange })
+  latest.current = { xDomain, xDisplayedDomain, plot, onChange }
+
+  const [{ panHandlers, turnWheel }] = useState(() => {
+    let start: Start = { range: xDomain }
+
+    const focusAt = (x: number) =>
+      project(x, [latest.current.plot.left, latest.current.plot.right], [0, 1])
+
+    const pan = (range: Range, distance: number) => {
+      const { plot, xDomain, onChange } = latest.current
+      const perPoint = (range[1] - range[0]) / (plot.right - plot.left)
+      onChange(pannedRange(range, distance * perPoint, xDomain))
+    }
+
+    const zoom = (range: Range, scale: number, focus: number) => {
+      const zoomed = zoomedRange(range, scale, focus, latest.current.xDomain)
+      if (zoomed) latest.current.onChange(zoomed)
+    }
+
+    const { panHandlers } = PanResponder.create({
+      onMoveShouldSetPanResponderCapture: ({ nativeEvent }, gesture) =>
+        nativeEvent.touches.length > 1 || isHorizontalDrag(gesture),
+      onPanResponderGrant: ({ nativeEvent: { touches } }) => {
+        start = {
+          range: latest.current.xDisplayedDomain,
+          pinch:
+            touches.length > 1
+              ? { distance: distanceBetween(touches), focus: focusAt(middleOf(touches)) }
+              : undefined,
+        }
+      },
+      onPanResponderMove: ({ nativeEvent: { touches } }, { dx }) => {
+        const { range, pinch } = start
+        if (!pinch) pan(range, -dx)
+        else if (touches.length > 1) {
+          zoom(range, distanceBetween(touches) / pinch.distance, pinch.focus)
+        }
+      },
+      onPanResponderTerminationRequest: () => false,
+    })
+
+    const turnWheel: Parameters<typeof listenToWheel>[1] = ({ x, scale, distance }) => {
+      const { xDisplayedDomain } = latest.current
+      if (distance) pan(xDisplayedDomain, distance)
+      else zoom(xDisplayedDomain, scale, focusAt(x))
+    }
+    return { panHandlers, turnWheel }
+  })
+
+  useEffect(() => listenToWheel(viewRef.current, turnWheel), [turnWheel])
+
+  return { viewRef, panHandlers }
+}

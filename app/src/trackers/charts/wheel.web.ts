@@ -1,0 +1,19 @@
+import type { listenToWheel as ListenToWheel } from "./wheel"
+
+/** The wheel alone scrolls the page; with Ctrl, or as a pinch on a touchpad, it zooms. */
+export const listenToWheel: typeof ListenToWheel = (view, onTurn) => {
+  if (!(view instanceof HTMLElement)) return undefined
+  const handleWheel = (event: WheelEvent) => {
+    const isZoom = event.ctrlKey || event.metaKey
+    if (!isZoom && Math.abs(event.deltaX) <= Math.abs(event.deltaY)) return
+    event.preventDefault()
+    onTurn({
+      x: event.clientX - view.getBoundingClientRect().left,
+      scale: isZoom ? Math.exp(-event.deltaY / 200) : 1,
+      distance: isZoom ? 0 : event.deltaX,
+    })
+  }
+  // React listens without the right to stop the page from scrolling or zooming itself.
+  view.addEventListener("wheel", handleWheel, { passive: false })
+  return () => view.removeEventListener("wheel", handleWheel)
+}

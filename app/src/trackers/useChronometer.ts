@@ -1,0 +1,29 @@
+import { useLayoutEffect } from "react"
+
+import { getElapsedSeconds } from "@/domain/chronometer"
+
+const TICK = 500
+
+interface StoredChronometer {
+  start: number | null
+  now: number | null
+  isRunning: boolean | null
+}
+
+/** Reads a stored chronometer and, while it runs, brings its time up to the clock with `tick`. */
+export const useChronometer = (stored: StoredChronometer | undefined, tick: () => void) => {
+  const isRunning = !!stored?.isRunning
+
+  // The first tick comes before the first picture: the app may have been closed for hours.
+  useLayoutEffect(() => {
+    if (!isRunning) return
+    tick()
+    const timer = setInterval(tick, TICK)
+    return () => clearInterval(timer)
+  }, [isRunning, tick])
+
+  const clock = Date.now()
+  const startTimestamp = stored?.start ?? clock
+  const seconds = Math.max(0, getElapsedSeconds(startTimestamp, stored?.now ?? clock))
+  return { startTimestamp, seconds, isRunning }
+}

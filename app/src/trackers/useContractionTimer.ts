@@ -1,0 +1,26 @@
+import { useCallback } from "react"
+
+import { contractionTimerCreators } from "@/store/contractionTimer"
+import { useAppDispatch, useAppSelector } from "@/store/hooks"
+
+import { useChronometer } from "./useChronometer"
+
+const { play, pause, reset, setNow } = contractionTimerCreators
+
+export const useContractionTimer = () => {
+  const dispatch = useAppDispatch()
+  const tick = useCallback(() => dispatch(setNow()), [dispatch])
+  const chronometer = useChronometer(
+    useAppSelector(state => state.contractionTimer),
+    tick,
+  )
+  const { isRunning } = chronometer
+  return {
+    ...chronometer,
+    handlePlayPause: useCallback(
+      () => dispatch(isRunning ? pause() : play()),
+      [dispatch, isRunning],
+    ),
+    handleReset: useCallback(() => dispatch(reset()), [dispatch]),
+  }
+}

@@ -1,0 +1,19 @@
+import CHAT from "./CHAT.json"
+import END_ONBOARDING_ADDED_VALUE_ACTION from "./END_ONBOARDING_ADDED_VALUE_ACTION.json"
+import FAMILY_ACCOUNT from "./FAMILY_ACCOUNT.json"
+import FAQ_PURCHASE from "./FAQ_PURCHASE.json"
+import FORM from "./FORM.json"
+import LOGGED_OUT_HOME from "./LOGGED_OUT_HOME.json"
+import ON_BOARDING from "./ON_BOARDING.json"
+import PROFILE from "./PROFILE.json"
+
+export const ES_MX_TRANSLATIONS = {
+  CHAT,
+  END_ONBOARDING_ADDED_VALUE_ACTION,
+  FAMILY_ACCOUNT,
+  FAQ_PURCHASE,
+  FORM,
+  LOGGED_OUT_HOME,
+  ON_BOARDING,
+  PROFILE,
+}

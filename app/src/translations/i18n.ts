@@ -1,0 +1,110 @@
+import { createInstance, type TOptions } from "i18next"
+import { initReactI18next } from "react-i18next"
+
+import type { UserLocale } from "@/domain/locale"
+
+import { createCatalogFormat } from "./catalogFormat"
+import { CATALOGS, catalogsOf, FALLBACK_LANGUAGES } from "./catalogs"
+
+const RETRY_DELAY = 2000
+
+export const i18n = createInstance()
+
+/** The language now applied to the interface. */
+export let defaultLocale: UserLocale = "fr"
+
+let requestedLocale: UserLocale = defaultLocale
+let onLanguageApplied: (locale: UserLocale) => void = () => {}
+
+/** Start-up hands in what must hear of every applied language. */
+export const connectTranslations = (listeners: {
+  onLanguageApplied: (locale: UserLocale) => void
+}) => {
+  onLanguageApplied = listeners.onLanguageApplied
+}
+
+const isLoaded = (tag: string) => i18n.hasResourceBundle(tag, "translation")
+const hasTextsOf = (locale: string) => catalogsOf(locale).every(isLoaded)
+
+const load = async (tags: string[]) => {
+  const missing = tags.filter(tag => !isLoaded(tag))
+  const catalogs = await Promise.all(missing.map(tag => CATALOGS[tag]()))
+  for (const [at, tag] of missing.entries()) {
+    const quietly = { silent: true, skipCopy: true }
+    i18n.addResourceBundle(tag, "translation", catalogs[at], false, true, quietly)
+  }
+}
+
+// Screens draw again on every change of language, also on one to the same language.
+const redraw = () => i18n.changeLanguage(i18n.language)
+
+let fallbacks: Promise<unknown> | undefined
+const loadFallbacks = () => {
+  if (fallbacks || !hasTextsOf(i18n.language)) return
+  fallbacks = load(FALLBACK_LANGUAGES)
+    .then(redraw)
+    .catch(() => {
+      fallbacks = undefined
+    })
+}
+
+const apply = (locale: UserLocale) => {
+  defaultLocale = locale
+  i18n.changeLanguage(locale)
+  onLanguageApplied(locale)
+}
+
+const loadAndApply = async (locale: UserLocale): Promise<void> => {
+  try {
+    await load(catalogsOf(locale))
+  } catch {
+    // A browser can be offline by now. The texts on screen serve until it is back; nobody waits for them.
+    if (requestedLocale === locale && hasTextsOf(defaultLocale)) onLanguageApplied(locale)
+    await new Promise(resolve => setTimeout(resolve, RETRY_DELAY))
+    return requestedLocale === locale ? loadAndApply(locale) : undefined
+  }
+  if (requestedLocale === locale) apply(locale)
+}
+
+const start = () => {
+  if (i18n.isInitialized) return
+  i18n
+    .use(createCatalogFormat())
+    .use(initReactI18next)
+    .init({
+      lng: defaultLocale,
+      fallbackLng: FALLBACK_LANGUAGES,
+      resources: {},
+      nsSeparator: false,
+      ignoreJSONStructure: false,
+      returnedObjectHandler: (key: string) => key,
+      saveMissing: true,
+      saveMissingPlurals: false,
+      missingKeyHandler: loadFallbacks,
+    })
+}
+
+/**
+ * Starts the texts; the promise ends when they can be shown.
+ * Pass the stored locale when it is known, so that no other language is loaded first.
+ */
+export const bootstrapI18n = (locale?: UserLocale): Promise<void> => {
+  start()
+  return setLocale(locale ?? requestedLocale)
+}
+
+/** Switches the interface to a language: at once when its texts are loaded, else as soon as they are. */
+export const setLocale = async (locale: UserLocale): Promise<void> => {
+  if (!i18n.isInitialized) return
+  if (!locale) return onLanguageApplied(locale)
+  requestedLocale = locale
+  if (!hasTextsOf(locale)) return loadAndApply(locale)
+  if (locale === defaultLocale) return onLanguageApplied(locale)
+  apply(locale)
+}
+
+/** The text for a key, for code outside screens. Screens use `useTranslation` of react-i18next. */
+export const deprecatedT = (key: string, options?: TOptions): string => {
+  if (!i18n.isInitialized) void bootstrapI18n()
+  return i18n.t(key, options)
+}

@@ -1,0 +1,113 @@
+/**
+ * What the app costs, as ratios against a blank app of the same toolchain, measured in the same run:
+ * machines differ, ratios hardly do. `npm run bench`
+ */
+import path from "node:path"
+import { type Browser, chromium, type Page } from "playwright-core"
+import { openSession } from "../e2e/session.ts"
+import { findChromium } from "../scripts/chromium.ts"
+import { buildWebApp, exportApp } from "../scripts/webBuild.ts"
+import { createApp } from "../server/src/app.ts"
+
+const ROUNDS = 9
+const PHONE = { width: 390, height: 844 }
+
+interface Opening {
+  /** Milliseconds from asking for the address until the element is on screen. */
+  time: number
+  /** Kilobytes of script, as they travel. */
+  script: number
+  /** Megabytes in use afterwards. */
+  memory: number
+}
+
+const median = (values: number[]) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)]
+
+/** Notes in the page itself when the element is first drawn, so that no test tool slows it down. */
+const watchFor = (selector: string) => {
+  const look = () => {
+    const found = document.querySelector(selector)
+    if (!found?.getClientRects().length) return requestAnimationFrame(look)
+    requestAnimationFrame(() => performance.mark("usable"))
+  }
+  look()
+}
+
+const measure = async (page: Page, address: string, selector: string): Promise<Opening> => {
+  await page.addInitScript(watchFor, selector)
+  await page.goto(address)
+  await page.waitForFunction(() => performance.getEntriesByName("usable").length > 0)
+  const opening = await page.evaluate(() => {
+    const usable = performance.getEntriesByName("usable")[0].startTime
+    const scripts = performance
+      .getEntriesByType("resource")
+      .filter(entry => entry.name.endsWith(".js") && entry.startTime < usable)
+    const bytes = scripts.reduce(
+      (sum, entry) => sum + (entry as PerformanceResourceTiming).encodedBodySize,
+      0,
+    )
+    return { time: usable, script: bytes / 1024 }
+  })
+  await page.waitForTimeout(1000)
+  const session = await page.context().newCDPSession(page)
+  await session.send("HeapProfiler.collectGarbage")
+  const { usedSize } = await session.send("Runtime.getHeapUsage")
+  return { ...opening, memory: usedSize / 1024 / 1024 }
+}
+
+const openOften = async (
+  browser: Browser,
+  address: string,
+  selector: string,
+  prepare?: (page: Page) => Promise<void>,
+) => {
+  const openings: Opening[] = []
+  for (let round = 0; round < ROUNDS; round++) {
+    const context = await browser.newContext({ viewport: PHONE, locale: "en-GB" })
+    const page = await context.newPage()
+    await prepare?.(page)
+    openings.push(await measure(page, address, selector))
+    await context.close()
+  }
+  return {
+    time: median(openings.map(({ time }) => time)),
+    script: median(openings.map(({ script }) => script)),
+    memory: median(openings.map(({ memory }) => memory)),
+  }
+}
+
+const report = (name: string, figures: Opening, blank: Opening) => {
+  const column = (key: keyof Opening, unit: string) =>
+    `${(figures[key] / blank[key]).toFixed(2)} x  (${Math.round(figures[key])} ${unit})`.padEnd(24)
+  console.log(
+    name.padEnd(28) + column("time", "ms") + column("script", "KB") + column("memory", "MB"),
+  )
+}
+
+const blankFolder = path.resolve(import.meta.dirname, "../.cache/bench/blank")
+exportApp(["web"], blankFolder, import.meta.dirname)
+const blankServer = await createApp({ staticFolder: blankFolder })
+const server = await createApp({ staticFolder: buildWebApp() })
+const browser = await chromium.launch({ executablePath: findChromium() })
+
+try {
+  const blank = await openOften(browser, blankServer.address, "[data-testid=blank]")
+  console.log(`${"".padEnd(28)}${"first usable screen".padEnd(24)}${"script".padEnd(24)}memory`)
+  report("blank app", blank, blank)
+  report(
+    "signed out",
+    await openOften(browser, server.address, "[data-testid=signedOutHome]"),
+    blank,
+  )
+  report(
+    "with a stored session",
+    await openOften(browser, server.address, "[data-testid=tabBar]", page =>
+      openSession(page, server.address, "emma"),
+    ),
+    blank,
+  )
+} finally {
+  await browser.close()
+  await server.close()
+  await blankServer.close()
+}

@@ -1,0 +1,97 @@
+import assert from "node:assert/strict"
+import test, { type TestContext } from "node:test"
+import type { Page } from "playwright-core"
+import { openApp } from "./support.ts"
+
+/** The address names the screen in front. */
+const expectScreen = (page: Page, name: string) =>
+  page.waitForURL(({ pathname }) => pathname === `/${name}`)
+
+const setVisibility = (page: Page, state: "visible" | "hidden") =>
+  page.evaluate(visibilityState => {
+    Object.defineProperty(document, "visibilityState", {
+      value: visibilityState,
+      configurable: true,
+    })
+    document.dispatchEvent(new Event("visibilitychange"))
+  }, state)
+
+test("tabs, links and the browser's back button", async t => {
+  const { page } = await openApp(t, { as: "camille", path: "/recipe?campaign_name=x" })
+  await expectScreen(page, "recipeScreen")
+  await page.goBack()
+  await expectScreen(page, "")
+
+  for (const [tab, name] of [
+    ["tabBarChat", "chatTab"],
+    ["tabBarJournaling", "journalingTab"],
+    ["tabBarExplorer", "exploreTab"],
+  ] as const) {
+    await page.getByTestId(tab).click()
+    await expectScreen(page, name)
+  }
+  await page.reload()
+  await page.getByTestId("tabBarHome").waitFor()
+  await expectScreen(page, "")
+})
+
+test("a link to the running app opens on top, the last of a burst alone", async t => {
+  const { page } = await openApp(t, { as: "camille" })
+  await page.getByTestId("tabBarHome").waitFor()
+  await page.evaluate(() => {
+    for (const path of ["todo", "belly"])
+      window.dispatchEvent(
+        new CustomEvent("qel:link", { detail: `qelhub://link.qel.example/${path}` }),
+      )
+  })
+  await expectScreen(page, "bellyScreen")
+  await page.getByTestId("backButton").last().click()
+  await expectScreen(page, "")
+})
+
+const openWithPushes = async (t: TestContext) => {
+  const app = await openApp(t, { as: "camille" })
+  const send = (title: string, data: Record<string, string>) =>
+    app.demo.call("POST", "/demo/push", {
+      to: "camille@demo.example",
+      notification: { title, body: "" },
+      data,
+    })
+  await app.page.waitForResponse(answer => answer.url().endsWith("/push_notifications"))
+  return { ...app, send }
+}
+
+const TODO = { type: "journaling", subtype: "todo" }
+
+test("a message that arrives in front is shown by the app and opens its screen", async t => {
+  const { page, send } = await openWithPushes(t)
+  await send("Your list", TODO)
+  await page.getByTestId("notification").getByText("Your list").click()
+  await expectScreen(page, "todoScreen")
+})
+
+test("a message that arrived in the background opens its screen", async t => {
+  const { page, send } = await openWithPushes(t)
+  await setVisibility(page, "hidden")
+  await send("Your list", TODO)
+  await page.waitForFunction("window.__notifications.list().length === 1")
+  await page.evaluate("window.__notifications.press('Your list')")
+  await setVisibility(page, "visible")
+  await expectScreen(page, "todoScreen")
+  assert.deepEqual(await page.evaluate("window.__notifications.list()"), [])
+})
+
+test("a message that starts the app opens its screen once", async t => {
+  const message = JSON.stringify({ messageId: "1", data: TODO })
+  const { page } = await openApp(t, {
+    as: "camille",
+    path: `/?notification=${encodeURIComponent(message)}`,
+  })
+  await expectScreen(page, "todoScreen")
+  await page.goBack()
+  await expectScreen(page, "")
+  await setVisibility(page, "hidden")
+  await setVisibility(page, "visible")
+  await page.waitForTimeout(1500)
+  await expectScreen(page, "")
+})

@@ -1,0 +1,166 @@
+import assert from "node:assert/strict"
+import { test } from "node:test"
+import type { Page } from "playwright-core"
+
+import { DEMO_PASSWORD, openApp } from "./support.ts"
+
+const JULIE = "julie@demo.example"
+const JULIES_PHONE = "+33612345678"
+
+const openLogin = async (page: Page) => {
+  await page.getByTestId("signedOutHome").getByTestId("loginButton").click()
+  await page.getByTestId("email-inputID").waitFor()
+}
+
+const logIn = async (page: Page, email: string, password = DEMO_PASSWORD) => {
+  await page.getByTestId("email-inputID").fill(email)
+  await page.getByTestId("password-inputID").fill(password)
+  await page.getByTestId("password-inputID").press("Enter")
+}
+
+/** The signed-in app has tabs. */
+const waitForHome = (page: Page) => page.getByRole("tab").first().waitFor()
+
+/** All that the browser keeps, once the app has saved who is signed in. */
+const readStored = async (page: Page, firstName: string) => {
+  await page.waitForFunction(
+    name => JSON.parse(localStorage.getItem("root") ?? "{}").state?.user.data.firstName === name,
+    firstName,
+  )
+  return page.evaluate(() => JSON.stringify([{ ...localStorage }, { ...sessionStorage }]))
+}
+
+test("a login tells what went wrong, and then opens the app", async t => {
+  const { page, demo } = await openApp(t)
+  await openLogin(page)
+  await logIn(page, " Emma@Demo.example ", "Wrong1234")
+  await page.getByText("The credentials are incorrect").waitFor()
+  assert.equal(await page.getByTestId("email-inputID").inputValue(), "emma@demo.example")
+
+  await page.route("**/auth/login", route => route.abort(), { times: 1 })
+  await logIn(page, "emma@demo.example")
+  await page.getByText(/^Connection error/).waitFor()
+  const trouble = { path: "/main/apifo/auth/login", status: 500, times: 1 }
+  await demo.call("POST", "/demo/faults", trouble)
+  await logIn(page, "emma@demo.example")
+  await page.getByText(/^An unexpected error/).waitFor()
+
+  await logIn(page, "emma@demo.example")
+  await waitForHome(page)
+  await page.reload()
+  await waitForHome(page)
+  assert.ok(!(await readStored(page, "Emma")).includes(DEMO_PASSWORD))
+})
+
+test("an SMS code is the second factor", async t => {
+  const { page, demo } = await openApp(t)
+  await openLogin(page)
+  await logIn(page, JULIE)
+  await page.getByText(JULIES_PHONE).waitFor()
+  const code = page.getByTestId("codeInput")
+  await code.fill("00000000")
+  await page.getByText("Incorrect code").waitFor()
+
+  // A new code can be asked for after a while; the one from before no longer counts.
+  const former = await demo.lastCode(JULIES_PHONE)
+  await page.getByText("Resend SMS").click({ timeout: 10_000 })
+  while ((await demo.lastCode(JULIES_PHONE)) === former) await page.waitForTimeout(50)
+  await code.fill(await demo.lastCode(JULIES_PHONE))
+  await waitForHome(page)
+})
+
+test("an account without a phone gets its code by e-mail", async t => {
+  const { page, demo } = await openApp(t)
+  await page.route("**/apifo/auth/login", async route => {
+    const answer = await route.fetch()
+    const { phone: _, ...account } = await answer.json()
+    await route.fulfill({ response: answer, json: account })
+  })
+  await openLogin(page)
+  await logIn(page, JULIE)
+  await page.getByText("An email with a temporary access code has been sent.").waitFor()
+  await page.getByTestId("codeInput").fill(await demo.lastCode(JULIE))
+  await waitForHome(page)
+})
+
+/** Chooses somebody on the page that stands in for Google. */
+const chooseGoogleAccount = async (page: Page, email: string) => {
+  const [google] = await Promise.all([
+    page.waitForEvent("popup"),
+    page.getByTestId("googleButton").click(),
+  ])
+  await google.locator(`[data-email="${email}"]`).click()
+}
+
+test("Google signs in who is linked, and tells the others what to do", async t => {
+  const { page } = await openApp(t)
+  await openLogin(page)
+  await chooseGoogleAccount(page, "alex@demo.example")
+  await page.getByText(/link your Google account/).waitFor()
+  await page.getByText("OK", { exact: true }).click()
+
+  await chooseGoogleAccount(page, "emma@demo.example")
+  await page.getByText(/^Log in to your Qel account with your email/).waitFor()
+  await page.getByText("OK", { exact: true }).click()
+
+  await chooseGoogleAccount(page, "olivia@demo.example")
+  await waitForHome(page)
+})
+
+test("a known address is offered to be linked to Google, after its code", async t => {
+  const { page, demo, services, context } = await openApp(t)
+  await openLogin(page)
+  await chooseGoogleAccount(page, JULIE)
+  await page.getByText("Later", { exact: true }).click()
+  await chooseGoogleAccount(page, JULIE)
+  await page.getByText("Link my account").click()
+  await page.getByText(JULIES_PHONE).waitFor()
+  await page.getByTestId("codeInput").fill(await demo.lastCode(JULIES_PHONE))
+  await waitForHome(page)
+
+  await context.close()
+  const other = await openApp(t, { services })
+  await openLogin(other.page)
+  await chooseGoogleAccount(other.page, JULIE)
+  await waitForHome(other.page)
+})
+
+test("a return link that nobody waits for starts nothing", async t => {
+  const { page } = await openApp(t, { path: "/authorize/mobile/google?code=stolen&state=x" })
+  const sent: string[] = []
+  page.on("request", request => sent.push(request.url()))
+  await page.getByText("Sign-in error").waitFor()
+  assert.ok(!sent.some(address => address.includes("signinValidation")))
+})
+
+test("after a lapsed session its user finds everything again, another one nothing", async t => {
+  const { page, demo } = await openApp(t)
+  await openLogin(page)
+  await logIn(page, "emma@demo.example")
+  await waitForHome(page)
+  /** Emma leaves a draft, and the server no longer knows her session. */
+  const lapse = async () => {
+    await readStored(page, "Emma")
+    await page.evaluate(() => {
+      const root = JSON.parse(localStorage.getItem("root") ?? "{}")
+      root.state.chatDraftMessages = { 1: "Emma's draft" }
+      window.addEventListener("pagehide", () => localStorage.setItem("root", JSON.stringify(root)))
+      localStorage.removeItem("secure.token")
+    })
+    await demo.call("POST", "/demo/faults", { path: "/main/apifo/auth/refresh", status: 401 })
+    await page.reload()
+    await page.getByTestId("email-inputID").waitFor()
+    await demo.call("DELETE", "/demo/faults")
+  }
+
+  await lapse()
+  assert.equal(await page.getByTestId("email-inputID").inputValue(), "emma@demo.example")
+  await logIn(page, "emma@demo.example")
+  await waitForHome(page)
+  assert.match(await readStored(page, "Emma"), /Emma's draft/)
+
+  await lapse()
+  await logIn(page, "olivia@demo.example")
+  await waitForHome(page)
+  assert.doesNotMatch(await readStored(page, "Olivia"), /Emma/i)
+})

@@ -1,0 +1,81 @@
+/**
+ * Each test gets an instance of the local services of its own, with fresh data in memory, and a
+ * browser page of a phone's size.
+ *
+ *   test("a bottle is saved", async t => {
+ *     const { page } = await openApp(t, { as: "camille" })
+ *     await page.getByText("Biberon").click()
+ *   })
+ */
+import assert from "node:assert/strict"
+import path from "node:path"
+import { after, type TestContext } from "node:test"
+import { type Browser, type BrowserContextOptions, chromium } from "playwright-core"
+import { findChromium } from "../scripts/chromium.ts"
+import { type AppOptions, createApp } from "../server/src/app.ts"
+import { DEMO_ACCOUNTS, DEMO_PASSWORD } from "../server/src/demo/accounts.ts"
+import { createClient } from "../server/src/testClient.ts"
+import { openSession } from "./session.ts"
+
+const PHONE = { width: 390, height: 844 }
+const FRENCH = { locale: "fr-FR", timezoneId: "Europe/Paris" }
+const ENGLISH = { locale: "en-GB", timezoneId: "Europe/London" }
+
+let browser: Promise<Browser> | undefined
+const getBrowser = () => {
+  browser ??= chromium.launch({ executablePath: findChromium() })
+  return browser
+}
+after(async () => (await browser)?.close())
+
+type Services = Awaited<ReturnType<typeof createApp>>
+
+interface OpenOptions {
+  /** First name of a demo account that is signed in already. */
+  as?: string
+  /** Where the app is opened. */
+  path?: string
+  /** Another instance's services: a second phone. */
+  services?: Services
+  server?: AppOptions
+  browser?: BrowserContextOptions
+  /** A page that is expected to fail in some way. */
+  allowErrors?: boolean
+}
+
+export const openApp = async (
+  t: TestContext,
+  { as, path: where = "/", services, server, browser: settings, allowErrors }: OpenOptions = {},
+) => {
+  const instance =
+    services ??
+    (await createApp({
+      staticFolder: process.env.APP_DIST ?? path.resolve(import.meta.dirname, "../app/dist"),
+      ...server,
+    }))
+  const isFrench = /French/.test(
+    DEMO_ACCOUNTS.find(({ firstName }) => firstName.toLowerCase() === as)?.about ?? "",
+  )
+  const context = await (await getBrowser()).newContext({
+    viewport: PHONE,
+    hasTouch: true,
+    ...(isFrench ? FRENCH : ENGLISH),
+    ...settings,
+  })
+  context.setDefaultTimeout(15_000)
+  const page = await context.newPage()
+  const errors: string[] = []
+  page.on("pageerror", error => errors.push(String(error.stack ?? error)))
+
+  t.after(async () => {
+    await context.close()
+    if (!services) await instance.close()
+    if (!allowErrors) assert.deepEqual(errors, [], "The page threw errors")
+  })
+
+  if (as) await openSession(page, instance.address, as)
+  await page.goto(instance.address + where)
+  return { page, context, services: instance, demo: createClient(instance.address), errors }
+}
+
+export { DEMO_PASSWORD }

@@ -1,0 +1,124 @@
+/**
+ * Keeps the rooms of the app apart: a room uses only itself and the rooms above it, packages that
+ * reach into the device stay behind `platform/`, and no file imports itself in a circle.
+ */
+import { existsSync, readFileSync } from "node:fs"
+import path from "node:path"
+import { globSync } from "tinyglobby"
+
+const SOURCE = path.resolve(import.meta.dirname, "../app/src")
+
+const ROOMS = [
+  "platform",
+  "domain",
+  "store",
+  "translations",
+  "api",
+  "analytics",
+  "design",
+  "navigation",
+  "trackers",
+  "screens",
+  "startup",
+]
+
+/** Packages without a device behind them, or that every screen is made of. */
+const OPEN_PACKAGES = [
+  "react",
+  "react-dom",
+  "react-native",
+  "react-native-svg",
+  "react-native-safe-area-context",
+  "@react-navigation/",
+  "react-redux",
+  "@reduxjs/toolkit",
+  "@tanstack/react-query",
+  "react-hook-form",
+  "react-i18next",
+  "i18next",
+  "axios",
+  "dayjs",
+  "libphonenumber-js",
+  "markdown-it",
+  "qrcode",
+]
+
+interface Import {
+  target: string
+  kind: "static" | "type" | "lazy"
+}
+
+const importsOf = (file: string): Import[] => {
+  const text = readFileSync(file, "utf8")
+  const found: Import[] = []
+  const statement =
+    /^\s*(?:import|export)\s+(type\s+)?(?:[\w*{][^"';]*?\sfrom\s+)?["']([^"']+)["']/gm
+  for (const [, type, target] of text.matchAll(statement)) {
+    found.push({ target, kind: type ? "type" : "static" })
+  }
+  for (const [, target] of text.matchAll(/\b(?:import|require)\(\s*["']([^"']+)["']/g)) {
+    found.push({ target, kind: "lazy" })
+  }
+  return found
+}
+
+const resolve = (from: string, target: string): string | undefined => {
+  const base = target.startsWith("@/")
+    ? path.join(SOURCE, target.slice(2))
+    : path.resolve(path.dirname(from), target)
+  return [".ts", ".tsx", "", ".json", "/index.ts"]
+    .map(ending => base + ending)
+    .find(file => existsSync(file) && path.extname(file) !== "")
+}
+
+const isTest = (file: string) => /\.test\.tsx?$/.test(file) || file.includes("/testing/")
+const roomOf = (file: string) => path.relative(SOURCE, file).split(path.sep)[0]
+const short = (file: string) => path.relative(SOURCE, file)
+
+const problems: string[] = []
+const graph = new Map<string, string[]>()
+
+for (const file of globSync(["**/*.{ts,tsx}"], { cwd: SOURCE, absolute: true })) {
+  const room = roomOf(file)
+  const rank = ROOMS.indexOf(room)
+  if (rank < 0) problems.push(`${short(file)}: "${room}" is no room of the app`)
+  const edges: string[] = []
+  for (const { target, kind } of importsOf(file)) {
+    if (!target.startsWith(".") && !target.startsWith("@/")) {
+      const open = OPEN_PACKAGES.some(
+        name => target === name || target.startsWith(`${name}${name.endsWith("/") ? "" : "/"}`),
+      )
+      if (!open && room !== "platform" && !isTest(file)) {
+        problems.push(`${short(file)}: ${target} belongs behind platform/`)
+      }
+      continue
+    }
+    const found = resolve(file, target)
+    if (!found) {
+      problems.push(`${short(file)}: ${target} does not exist`)
+      continue
+    }
+    if (kind === "static") edges.push(found)
+    if (!isTest(file) && ROOMS.indexOf(roomOf(found)) > rank) {
+      problems.push(`${short(file)}: ${room}/ may not use ${short(found)}`)
+    }
+  }
+  graph.set(file, edges)
+}
+
+const done = new Set<string>()
+const visit = (file: string, trail: string[]) => {
+  const at = trail.indexOf(file)
+  if (at >= 0) {
+    problems.push(`circle: ${[...trail.slice(at), file].map(short).join(" > ")}`)
+    return
+  }
+  if (done.has(file)) return
+  for (const next of graph.get(file) ?? []) visit(next, [...trail, file])
+  done.add(file)
+}
+for (const file of graph.keys()) visit(file, [])
+
+for (const problem of problems) console.error(problem)
+if (problems.length) process.exit(1)
+console.log(`${graph.size} files keep to their rooms`)

@@ -1,0 +1,122 @@
+import { readdirSync, readFileSync } from "node:fs"
+import { join, relative } from "node:path"
+import { fileURLToPath } from "node:url"
+
+/*
+ * Checks the texts: every English text in every full language, with the same placeholders,
+ * and every key that the app asks for in the catalogs. One line per finding.
+ */
+const FULL_LANGUAGES = ["en", "fr", "es"]
+const root = fileURLToPath(new URL("..", import.meta.url))
+const source = join(root, "app/src")
+const translations = join(source, "translations")
+
+type Node = string | { [name: string]: Node }
+type Texts = Map<string, string>
+
+const findings: string[] = []
+
+const collect = (node: Node, path: string, texts: Texts) => {
+  if (typeof node === "string") texts.set(path, node)
+  else for (const name in node) collect(node[name], `${path}.${name}`, texts)
+}
+
+const readTexts = (tag: string) => {
+  const texts: Texts = new Map()
+  for (const file of readdirSync(join(translations, tag))) {
+    if (!file.endsWith(".json")) continue
+    collect(
+      JSON.parse(readFileSync(join(translations, tag, file), "utf8")),
+      file.slice(0, -5),
+      texts,
+    )
+  }
+  return texts
+}
+
+const placeholders = (text: string) =>
+  [...new Set(Array.from(text.matchAll(/\{\{\s*([^,{}\s]+)/g), mark => mark[1]))].sort().join(", ")
+
+const tags = readdirSync(translations, { withFileTypes: true }).flatMap(entry =>
+  entry.isDirectory() ? entry.name : [],
+)
+const catalogs = new Map(tags.map(tag => [tag, readTexts(tag)]))
+const english = catalogs.get("en") ?? new Map<string, string>()
+
+for (const tag of FULL_LANGUAGES) {
+  for (const key of english.keys()) {
+    if (!catalogs.get(tag)?.has(key)) findings.push(`${tag}: ${key} has no text`)
+  }
+}
+
+for (const [tag, texts] of catalogs) {
+  for (const [key, text] of texts) {
+    const expected = english.get(key)
+    if (!text) findings.push(`${tag}: ${key} is empty`)
+    else if (expected !== undefined && placeholders(text) !== placeholders(expected)) {
+      findings.push(
+        `${tag}: ${key} has {{${placeholders(text)}}}, English has {{${placeholders(expected)}}}`,
+      )
+    }
+  }
+}
+
+// Every path that can be asked for: a text, a node, the plain form of a plural or context variant.
+const known = new Set<string>()
+for (const key of english.keys()) {
+  known.add(key.replace(/_(?:[a-z]\w*|\d+)$/, ""))
+  for (let end = key.length; end > 0; end = key.lastIndexOf(".", end - 1))
+    known.add(key.slice(0, end))
+}
+const keys = [...english.keys()]
+const namespaces = new Set(keys.map(key => key.split(".")[0]))
+const isKnown = (key: string, isBeginning: boolean) =>
+  isBeginning ? keys.some(one => one.startsWith(key)) : known.has(key)
+
+for (const [tag, texts] of catalogs) {
+  for (const [key, text] of texts) {
+    for (const [, nested] of text.matchAll(/\$t\(\s*([^,()\s]+)/g)) {
+      if (!isKnown(nested, false))
+        findings.push(`${tag}: ${key} nests ${nested}, which has no text`)
+    }
+  }
+}
+
+// A literal handed to t() or i18nKey, or anywhere a literal that reads like "NAMESPACE.KEY".
+const ASKED =
+  /(?:\b(?:t|deprecatedT)\(\s*|\bi18nKey=\{?\s*)(["'`])([^"'`\n]+)\1|(["'`])([A-Z][A-Z0-9_]*\.[A-Z0-9][\w.@/]*(?:\$\{[^\n]*?)?)\3/g
+const PREFIX = /\bkeyPrefix\b["']?\s*[:=]\s*["'`]([^"'`$]+)["'`]/g
+
+const checkFile = (file: string) => {
+  const code = readFileSync(file, "utf8")
+  const prefixes = Array.from(code.matchAll(PREFIX), match => `${match[1]}.`)
+  for (const match of code.matchAll(ASKED)) {
+    const asked = match[2] ?? match[4]
+    const isDirect = match[2] !== undefined
+    if (!isDirect && !namespaces.has(asked.split(".")[0])) continue
+    const end = asked.indexOf("${")
+    const key = end < 0 ? asked : asked.slice(0, end)
+    if (!key || prefixes.some(prefix => isKnown(prefix + key, end >= 0)) || isKnown(key, end >= 0))
+      continue
+    const line = code.slice(0, match.index).split("\n").length
+    findings.push(`${relative(root, file)}:${line} asks for ${asked}, which has no text`)
+  }
+}
+
+for (const entry of readdirSync(source, { withFileTypes: true, recursive: true })) {
+  const file = join(entry.parentPath, entry.name)
+  if (
+    /\.tsx?$/.test(entry.name) &&
+    !/\.test\.tsx?$/.test(entry.name) &&
+    !file.startsWith(translations)
+  )
+    checkFile(file)
+}
+
+for (const finding of findings) console.log(finding)
+console.log(
+  findings.length
+    ? `${findings.length} findings`
+    : `Texts are complete: ${keys.length} in ${FULL_LANGUAGES.join(", ")}`,
+)
+process.exitCode = findings.length ? 1 : 0

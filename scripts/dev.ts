@@ -1,0 +1,17 @@
+/** The local services with the browser app built on the fly: a saved file shows at once. */
+import { spawn } from "node:child_process"
+import path from "node:path"
+import { expoEnvironment } from "./webBuild.ts"
+
+const PORT = 8081
+
+const bundler = spawn("npx", ["expo", "start", "--web", "--port", String(PORT)], {
+  cwd: path.resolve(import.meta.dirname, "../app"),
+  // Without CI the bundler watches the files.
+  env: { ...expoEnvironment(), CI: undefined, BROWSER: "none" },
+  stdio: ["ignore", "ignore", "inherit"],
+})
+process.on("exit", () => bundler.kill())
+
+process.argv.push("--bundler", `http://localhost:${PORT}`)
+await import("../server/src/main.ts")

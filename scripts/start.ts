@@ -1,0 +1,6 @@
+/** Builds the browser app when its sources changed, then starts the local services. */
+import { buildWebApp } from "./webBuild.ts"
+
+const app = buildWebApp()
+process.argv.push("--static", app)
+await import("../server/src/main.ts")

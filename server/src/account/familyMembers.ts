@@ -1,0 +1,123 @@
+import type { FastifyRequest } from "fastify"
+import { z } from "zod"
+import type { Routes } from "../app.ts"
+import type { Account, Pregnancy } from "../people.ts"
+import { day, instant } from "../records/filter.ts"
+import { refuse } from "../refusal.ts"
+import { describeChild } from "./record.ts"
+
+const DAY_MS = 24 * 3600 * 1000
+
+const childFields = z.object({
+  firstName: z.string().trim().min(1).max(200),
+  sex: z.enum(["f", "m"]),
+  birthDay: day,
+  mediaId: z.string().optional(),
+})
+const newChild = childFields.extend({ fromExistingPregnancy: z.boolean().default(false) })
+const childChanges = newChild.partial()
+
+/** The app sends its local midnight: the nearest midnight UTC is the day that was meant. */
+const dueDay = z
+  .union([day, instant])
+  .transform(text =>
+    new Date(Math.round(Date.parse(text) / DAY_MS) * DAY_MS).toISOString().slice(0, 10),
+  )
+const pregnancyChanges = z.object({
+  expectedEnd: dueDay.optional(),
+  multiple: z.boolean().optional(),
+  born: z.boolean().optional(),
+  interrupted: z.boolean().optional(),
+  keepInCycleData: z.boolean().optional(),
+  endDate: dueDay.optional(),
+})
+const memberId = z.object({ id: z.coerce.number().int() })
+
+/** The children and pregnancies of a family. */
+export const familyMemberRoutes: Routes = (app, { people, records, media, caller }) => {
+  const ownChild = (account: Account, request: FastifyRequest) => {
+    const { id } = memberId.parse(request.params)
+    const child = people.children.get(id)
+    if (child && !people.visibleFamilyIds(account.familyId).has(child.familyId))
+      refuse(403, "This child belongs to another family.")
+    return child
+  }
+
+  const endPregnancy = (account: Account) => {
+    const current = people.pregnanciesOf(account.familyId).find(({ active }) => active)
+    if (current)
+      people.pregnancies.set(current.id, {
+        ...current,
+        active: false,
+        born: true,
+        keepInCycleData: true,
+      })
+  }
+
+  app.post("/children", async request => {
+    const account = await caller(request)
+    const { fromExistingPregnancy, ...fields } = newChild.parse(request.body)
+    if (fields.mediaId) media.assertOwn(fields.mediaId, account)
+    const id = people.children.nextId()
+    const child = people.children.set(id, { ...fields, id, familyId: account.familyId })
+    if (fromExistingPregnancy) endPregnancy(account)
+    return describeChild(media, request, child)
+  })
+
+  app.put("/children/:id", async request => {
+    const account = await caller(request)
+    const child = ownChild(account, request) ?? refuse(404, "This child no longer exists.")
+    const { fromExistingPregnancy, ...changes } = childChanges.parse(request.body)
+    if (changes.mediaId && changes.mediaId !== child.mediaId)
+      media.assertOwn(changes.mediaId, account)
+    const changed = people.children.set(child.id, { ...child, ...changes })
+    if (fromExistingPregnancy) endPregnancy(account)
+    return describeChild(media, request, changed)
+  })
+
+  app.delete("/children/:id", async request => {
+    const child = ownChild(await caller(request), request)
+    if (!child) return {}
+    records.forget("child", child.id)
+    people.children.delete(child.id)
+    return {}
+  })
+
+  app.post("/children/s3-uploader", async request => media.announce(request, await caller(request)))
+
+  const save = (pregnancy: Pregnancy, changes: z.infer<typeof pregnancyChanges>) => {
+    const changed = { ...pregnancy, ...changes }
+    const active = !changed.born && !changed.interrupted
+    const keepInCycleData = changed.born || changed.keepInCycleData
+    return people.pregnancies.set(pregnancy.id, { ...changed, active, keepInCycleData })
+  }
+
+  app.post("/pregnancies", async request => {
+    const account = await caller(request)
+    const changes = pregnancyChanges.parse(request.body)
+    const { expectedEnd } = changes
+    if (!expectedEnd) refuse(400, "expectedEnd: a pregnancy needs its due day.")
+    // One at a time: a second request is mostly the first one sent again.
+    const current = people.pregnanciesOf(account.familyId).find(({ active }) => active)
+    const created: Pregnancy = {
+      id: current?.id ?? people.pregnancies.nextId(),
+      appUserId: current?.appUserId ?? account.id,
+      expectedEnd,
+      multiple: false,
+      active: true,
+      born: false,
+      interrupted: false,
+      keepInCycleData: false,
+    }
+    return save(created, changes)
+  })
+
+  app.put("/pregnancies/:id", async request => {
+    const account = await caller(request)
+    const { id } = memberId.parse(request.params)
+    const pregnancy = people.pregnancies.get(id) ?? refuse(404, "This pregnancy no longer exists.")
+    if (!people.pregnanciesOf(account.familyId).some(known => known.id === id))
+      refuse(403, "This pregnancy belongs to another family.")
+    return save(pregnancy, pregnancyChanges.parse(request.body))
+  })
+}

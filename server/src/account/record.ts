@@ -1,0 +1,74 @@
+import type { FastifyRequest } from "fastify"
+import { describeCoparent, describeInvitation, receivedInvitation } from "../family/invitations.ts"
+import type { Account, Child, People } from "../people.ts"
+import type { Media } from "../uploads/media.ts"
+
+/** The hash by which the app finds out whether its own push token is known here. */
+const hashPushToken = (token: string) => {
+  let hash = 0
+  for (let unit = 0; unit < token.length; unit++)
+    hash = (Math.imul(hash, 31) + token.charCodeAt(unit)) | 0
+  return hash
+}
+
+export const describeChild = (media: Media, request: FastifyRequest, child: Child) => {
+  const { id, firstName, sex, birthDay, mediaId } = child
+  return {
+    id,
+    firstName,
+    sex,
+    birthDay,
+    ...(mediaId && { image: media.addressOf(request, mediaId) }),
+  }
+}
+
+/**
+ * The account as the app reads it. "None" is always said in words (`{}`, `null`, `[]`), because the
+ * app keeps what it has where a field is absent; only `previousPregnancy` is left out.
+ */
+export const describeAccount = (
+  { people, media }: { people: People; media: Media },
+  request: FastifyRequest,
+  account: Account,
+) => {
+  const { id, email, phone, firstName, locale, familyId, createdAt, twoFAActivated } = account
+  const { scenarios, storeCountryIso2, device, anonymousResearchConsent, mediaId } = account
+  const pregnancies = people
+    .pregnanciesOf(familyId)
+    .sort((one, other) => other.expectedEnd.localeCompare(one.expectedEnd))
+  const previousPregnancy = pregnancies.find(
+    pregnancy => !pregnancy.active && pregnancy.keepInCycleData,
+  )
+  const coparent = describeCoparent(people, account) ?? null
+
+  return {
+    id,
+    email,
+    phone,
+    firstName,
+    locale,
+    familyId,
+    createdAt,
+    twoFAActivated,
+    scenarios,
+    storeCountryIso2,
+    device,
+    ...(mediaId && { image: media.addressOf(request, mediaId) }),
+    ...(anonymousResearchConsent !== undefined && { anonymousResearchConsent }),
+    authProviders: account.identities.map(({ provider }) => provider),
+    kids: people
+      .childrenOf(familyId)
+      .sort((one, other) => other.birthDay.localeCompare(one.birthDay))
+      .map(child => describeChild(media, request, child)),
+    pregnancy: pregnancies.find(pregnancy => pregnancy.active) ?? {},
+    ...(previousPregnancy && { previousPregnancy }),
+    pregnancies,
+    therapyItems: [],
+    profile: { aiChatTester: false, ...account.profile },
+    coparent,
+    sharedFamily: coparent && { id: familyId },
+    pendingInvite: describeInvitation(people, receivedInvitation(people, account)) ?? null,
+    pushTokenHashes: account.pushTokens.map(hashPushToken),
+    isAppTester: false,
+  }
+}

@@ -1,0 +1,166 @@
+import Fastify, { type FastifyInstance, type FastifyRequest } from "fastify"
+import { accountRoutes } from "./account/accountRoutes.ts"
+import { familyMemberRoutes } from "./account/familyMembers.ts"
+import { type Attempts, createAttempts } from "./auth/attempts.ts"
+import { type Codes, createCodes } from "./auth/codes.ts"
+import { createDeviceKeys, type DeviceKeys } from "./auth/deviceKeys.ts"
+import { passwordRoutes } from "./auth/passwordRoutes.ts"
+import { providerRoutes } from "./auth/providerRoutes.ts"
+import { secondFactorRoutes } from "./auth/secondFactorRoutes.ts"
+import { type Caller, createSessions, type Sessions, type TokenSettings } from "./auth/sessions.ts"
+import { signInRoutes } from "./auth/signInRoutes.ts"
+import { signUpRoutes } from "./auth/signUpRoutes.ts"
+import { isBuildFile, serveBrowserBuild } from "./browser/browserRoutes.ts"
+import { forwardToBundler } from "./browser/devServer.ts"
+import { registerContent } from "./content/content.ts"
+import { registerContentFiles } from "./content/files.ts"
+import { registerScenarios } from "./content/scenarios.ts"
+import { controlRoutes } from "./control/controlRoutes.ts"
+import { allowLocalPages } from "./control/crossOrigin.ts"
+import { createFaults, type Faults } from "./control/faults.ts"
+import { createOutbox, type Outbox } from "./control/outbox.ts"
+import { createPushes, type Pushes } from "./control/pushes.ts"
+import { openDataFolder } from "./dataFolder.ts"
+import { addDemoFamilies } from "./demo/seed.ts"
+import { isAsSigned } from "./deviceSignature.ts"
+import { familyRoutes } from "./family/routes.ts"
+import { Journal } from "./journal.ts"
+import { createPeople, type People } from "./people.ts"
+import { recordRoutes } from "./records/recordRoutes.ts"
+import { createRecords, type Records } from "./records/records.ts"
+import { answerFailure, Refusal } from "./refusal.ts"
+import { registerSearch } from "./search/search.ts"
+import { createMedia, type Media } from "./uploads/media.ts"
+import { fileRoutes } from "./uploads/routes.ts"
+
+export interface AppOptions {
+  /** Where records live. Without it they live in memory and end with the instance, as tests want. */
+  dataFolder?: string
+  /** Forgets everything in the data folder first. */
+  reset?: boolean
+  /** The browser build. Without it only the services answer. */
+  staticFolder?: string
+  /** The address of a running bundler, in place of a finished build. */
+  bundler?: string
+  /** 0, the default, takes any free port. */
+  port?: number
+  tokens?: Partial<TokenSettings>
+}
+
+/** What every part of the services is given. */
+export interface Services {
+  /**
+   * `journal.collection<Type>("name")` holds records of one kind. A change is made at once and is
+   * on disk before the answer leaves: the hook below waits for it, no handler has to.
+   */
+  journal: Journal
+  people: People
+  records: Records
+  media: Media
+  sessions: Sessions
+  /** The signed-in account, by `authorization: jwt ...` or `qel-jwt`; anybody else is answered 401. */
+  caller: (request: FastifyRequest) => Promise<Caller>
+  attempts: Attempts
+  codes: Codes
+  deviceKeys: DeviceKeys
+  outbox: Outbox
+  pushes: Pushes
+  faults: Faults
+}
+
+/** One part of the services. `app` already stands for the part's path prefix. */
+export type Routes = (app: FastifyInstance, services: Services) => void | Promise<void>
+
+const MAIN_SERVICE = "/main/apifo"
+const PARTS: [prefix: string, routes: Routes][] = [
+  [MAIN_SERVICE, signInRoutes],
+  [MAIN_SERVICE, secondFactorRoutes],
+  [MAIN_SERVICE, signUpRoutes],
+  [MAIN_SERVICE, passwordRoutes],
+  [MAIN_SERVICE, providerRoutes],
+  [MAIN_SERVICE, accountRoutes],
+  [MAIN_SERVICE, familyMemberRoutes],
+  [MAIN_SERVICE, familyRoutes],
+  [MAIN_SERVICE, recordRoutes],
+  ["/files", fileRoutes],
+  ["/files/content", registerContentFiles],
+  ["/content", registerContent],
+  ["/scenarios", registerScenarios],
+  ["/search", registerSearch],
+  ["/demo", controlRoutes],
+]
+const SERVICE_PATH = /^\/(main|files|content|scenarios|search|chat|demo)(\/|$)/
+
+const createServices = (journal: Journal, { dataFolder, tokens }: AppOptions): Services => {
+  const people = createPeople(journal)
+  const sessions = createSessions(journal, people, {
+    accessSeconds: 24 * 3600,
+    refreshSeconds: 30 * 24 * 3600,
+    searchSeconds: 3600,
+    overlapSeconds: 60,
+    ...tokens,
+  })
+  const attempts = createAttempts()
+  return {
+    journal,
+    people,
+    records: createRecords(journal),
+    media: createMedia(journal, sessions, dataFolder),
+    sessions,
+    caller: sessions.caller,
+    attempts,
+    codes: createCodes(journal, attempts, sessions.secret),
+    deviceKeys: createDeviceKeys(journal),
+    outbox: createOutbox(),
+    pushes: createPushes(),
+    faults: createFaults(),
+  }
+}
+
+/** The app's requests name JSON as their type even where they have no body. */
+const acceptSignedJson = (app: FastifyInstance) => {
+  const parse = app.getDefaultJsonParser("error", "error")
+  app.addContentTypeParser("application/json", { parseAs: "string" }, (request, body, done) => {
+    const text = body.toString()
+    if (!isAsSigned(request.headers["x-device-auth"], text))
+      done(new Refusal(403, "The body isn't the one that was signed."))
+    else if (text === "") done(null, undefined)
+    else parse(request, text, done)
+  })
+}
+
+export const createApp = async (options: AppOptions = {}) => {
+  const { dataFolder, reset, staticFolder } = options
+  const data = dataFolder ? await openDataFolder(dataFolder, reset) : undefined
+  const journal = data?.journal ?? Journal.inMemory()
+  const services = createServices(journal, options)
+  if (services.people.accounts.size === 0) await addDemoFamilies(services)
+  await journal.saved()
+
+  const app = Fastify({
+    forceCloseConnections: true,
+    routerOptions: { ignoreTrailingSlash: true, maxParamLength: 500 },
+  })
+  app.setErrorHandler(answerFailure)
+  acceptSignedJson(app)
+  allowLocalPages(app)
+  app.addHook("onRequest", services.faults.hook)
+  app.addHook("onSend", () => journal.saved())
+  app.addHook("preClose", async () => services.pushes.close())
+  app.addHook("onClose", async () => data?.close())
+
+  for (const [prefix, routes] of PARTS)
+    await app.register(async scope => routes(scope, services), { prefix })
+
+  if (options.bundler) await forwardToBundler(app, options.bundler)
+  const sendPage = !options.bundler && staticFolder && (await serveBrowserBuild(app, staticFolder))
+  app.setNotFoundHandler((request, reply) => {
+    const path = request.url.split("?")[0] ?? ""
+    if (sendPage && request.method === "GET" && !SERVICE_PATH.test(path) && !isBuildFile(path))
+      return sendPage(reply)
+    return reply.code(404).send({ statusCode: 404, message: `Nothing answers at ${path}.` })
+  })
+
+  const address = await app.listen({ host: "127.0.0.1", port: options.port ?? 0 })
+  return { address, services, close: () => app.close() }
+}

@@ -1,0 +1,49 @@
+import { createHmac, randomInt } from "node:crypto"
+import type { Journal } from "../journal.ts"
+import type { Account } from "../people.ts"
+import { refuse } from "../refusal.ts"
+import type { Attempts } from "./attempts.ts"
+
+/** How a code reached the user. A new one replaces the last one of the same way only. */
+type Way = "sms" | "email" | "device" | "settings" | "password-reset"
+
+const SECOND_FACTOR: Way[] = ["sms", "email", "device", "settings"]
+const MINUTE_MS = 60_000
+const TRIES = 5
+
+export type Codes = ReturnType<typeof createCodes>
+
+/** Eight-digit codes that prove who somebody is; each works once and for a short while. */
+export const createCodes = (journal: Journal, attempts: Attempts, secret: Buffer) => {
+  const codes = journal.collection<{ digest: string; until: number }>("codes")
+  const keyOf = (account: Account, way: Way) => `${account.id} ${way}`
+  const digest = (code: string) => createHmac("sha256", secret).update(code).digest("base64")
+
+  const issue = (account: Account, way: Way, minutes = 10) => {
+    const code = String(randomInt(100_000_000)).padStart(8, "0")
+    const until = Date.now() + minutes * MINUTE_MS
+    codes.set(keyOf(account, way), { digest: digest(code), until })
+    return code
+  }
+
+  const redeem = (account: Account, code: string, ways: Way[]) => {
+    const limit = `code ${account.id}`
+    attempts.spend(limit, TRIES)
+    const key = ways
+      .map(way => keyOf(account, way))
+      .find(way => {
+        const known = codes.get(way)
+        return known && known.until > Date.now() && known.digest === digest(code)
+      })
+    if (!key) refuse(400, "The code is wrong or has expired.")
+    codes.delete(key)
+    attempts.forgive(limit)
+  }
+
+  return {
+    issue,
+    redeemSecondFactor: (account: Account, code: string) => redeem(account, code, SECOND_FACTOR),
+    redeemPasswordReset: (account: Account, code: string) =>
+      redeem(account, code, ["password-reset"]),
+  }
+}

@@ -1,0 +1,44 @@
+import { z } from "zod"
+import type { Services } from "../app.ts"
+import type { Account } from "../people.ts"
+import { refuse } from "../refusal.ts"
+import { provider, readIdentity } from "./identities.ts"
+import { isPassword } from "./passwords.ts"
+
+const LOGINS_A_MINUTE = 10
+
+export const emailLogin = z.object({
+  email: z.string().trim().toLowerCase().min(1),
+  password: z.string().min(1).max(1_000),
+})
+const providerLogin = z.object({ provider, providerToken: z.string().min(1) })
+const firstFactor = z.union([providerLogin, emailLogin], {
+  errorMap: () => ({ message: "Expected email and password, or provider and providerToken." }),
+})
+
+/** The account whose password is given; a wrong one and an unknown address are answered alike. */
+export const proveByPassword = async (
+  { people, attempts }: Services,
+  { email, password }: z.infer<typeof emailLogin>,
+): Promise<Account> => {
+  const limit = `login ${email}`
+  attempts.spend(limit, LOGINS_A_MINUTE)
+  const account = people.accountByEmail(email)
+  const isRight = await isPassword(password, account?.passwordHash)
+  if (!account || !isRight) refuse(401, "The e-mail address or the password is wrong.")
+  attempts.forgive(limit)
+  return account
+}
+
+/** The account that a request for a second factor is about. */
+export const proveFirstFactor = async (services: Services, body: unknown): Promise<Account> => {
+  const proof = firstFactor.parse(body)
+  if ("password" in proof) return proveByPassword(services, proof)
+  const { people, sessions } = services
+  const identity = await readIdentity(sessions, proof.providerToken, proof.provider, 401)
+  return (
+    people.accountByIdentity(identity) ??
+    people.accountByEmail(identity.email) ??
+    refuse(401, "No account belongs to this identity.")
+  )
+}

@@ -1,0 +1,42 @@
+import { z } from "zod"
+import type { Account, Identity, People } from "../people.ts"
+import { refuse } from "../refusal.ts"
+import type { Sessions } from "./sessions.ts"
+
+export const provider = z.enum(["google", "apple"])
+
+/** Somebody as Google or Apple know them. */
+export const provenIdentity = z.object({
+  provider,
+  subject: z.string().min(1),
+  email: z.string().trim().toLowerCase().email(),
+  givenName: z.string().default(""),
+  familyName: z.string().default(""),
+})
+export type ProvenIdentity = z.infer<typeof provenIdentity>
+
+/** Long enough to wait for an SMS between signing in and attaching. */
+const TOKEN_SECONDS = 30 * 60
+
+/** The text that proves an identity: what a phone's own sign-in service would hand to the app. */
+export const signIdentity = (sessions: Sessions, identity: ProvenIdentity) =>
+  sessions.sign("identity", identity, TOKEN_SECONDS)
+
+export const readIdentity = async (
+  sessions: Sessions,
+  token: string,
+  expected: Identity["provider"],
+  status: number,
+): Promise<ProvenIdentity> => {
+  const identity = provenIdentity.parse(await sessions.verify("identity", token, status))
+  if (identity.provider !== expected) refuse(status, "This identity is another provider's.")
+  return identity
+}
+
+export const linkIdentity = (people: People, account: Account, identity: ProvenIdentity) => {
+  const holder = people.accountByIdentity(identity) ?? people.accountByEmail(identity.email)
+  if (holder && holder.id !== account.id) refuse(400, "Another account uses this identity.")
+  const others = account.identities.filter(known => known.provider !== identity.provider)
+  const { provider, subject } = identity
+  return people.change(account, { identities: [...others, { provider, subject }] })
+}

@@ -1,0 +1,39 @@
+import { z } from "zod"
+import type { Routes } from "../app.ts"
+import { refuse } from "../refusal.ts"
+import { hashPassword, newPassword } from "./passwords.ts"
+
+const MAILS_A_MINUTE = 5
+const TRIES_A_MINUTE = 10
+
+const email = z.string().trim().toLowerCase().email()
+
+export const passwordRoutes: Routes = (app, { people, attempts, codes, outbox, sessions }) => {
+  app.post("/auth/reset_email", async request => {
+    const address = z.object({ email }).parse(request.body).email
+    attempts.spend(`reset mail ${address}`, MAILS_A_MINUTE)
+    const account = people.accountByEmail(address)
+    // An unknown address is answered like a known one.
+    if (!account) return {}
+    if (!account.passwordHash)
+      return { providers: account.identities.map(({ provider }) => provider) }
+    const code = codes.issue(account, "password-reset")
+    const text = `Your code for a new password is ${code}.`
+    outbox.send({ way: "email", to: account.email, text, code })
+    return {}
+  })
+
+  app.post("/auth/reset_password", async request => {
+    const body = z
+      .object({ email, new_password: newPassword, pwd_reset_code: z.string().trim() })
+      .parse(request.body)
+    attempts.spend(`reset ${body.email}`, TRIES_A_MINUTE)
+    const account =
+      people.accountByEmail(body.email) ?? refuse(400, "The code is wrong or has expired.")
+    codes.redeemPasswordReset(account, body.pwd_reset_code)
+    const passwordHash = await hashPassword(body.new_password)
+    people.change(account, { passwordHash })
+    sessions.closeAllOf(account)
+    return {}
+  })
+}

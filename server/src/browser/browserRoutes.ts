@@ -1,0 +1,48 @@
+import { existsSync } from "node:fs"
+import { readFile } from "node:fs/promises"
+import { join } from "node:path"
+import serveFolder from "@fastify/static"
+import type { FastifyInstance, FastifyReply } from "fastify"
+import { compressBuild } from "./compress.ts"
+
+/** The build names these files after their content. */
+const HASHED = /^\/(_expo|assets)\//
+const FOREVER = "public, max-age=31536000, immutable"
+const NOT_BUILT =
+  "The browser app has not been built yet: `npm start` in the project's folder does."
+
+/** The browser build: its files, and its page for every path that is none. */
+export const serveBrowserBuild = async (app: FastifyInstance, folder: string) => {
+  const script = await readFile(join(import.meta.dirname, "window.js"), "utf8")
+
+  const sendPage = async (reply: FastifyReply) => {
+    const page = join(folder, "index.html")
+    if (!existsSync(page)) return reply.code(503).type("text/plain").send(NOT_BUILT)
+    const html = await readFile(page, "utf8")
+    return reply
+      .type("text/html; charset=utf-8")
+      .header("cache-control", "no-cache")
+      .send(html.replace("<head>", () => `<head><script>${script}</script>`))
+  }
+
+  app.get("/", (_, reply) => sendPage(reply))
+  app.get("/index.html", (_, reply) => sendPage(reply))
+
+  if (existsSync(folder)) {
+    await compressBuild(folder)
+    await app.register(serveFolder, {
+      root: folder,
+      index: false,
+      preCompressed: true,
+      cacheControl: false,
+      setHeaders: (response, file) => {
+        const path = file.slice(folder.length).replaceAll("\\", "/")
+        response.header("cache-control", HASHED.test(path) ? FOREVER : "no-cache")
+      },
+    })
+  }
+
+  return sendPage
+}
+
+export const isBuildFile = (path: string) => HASHED.test(path)

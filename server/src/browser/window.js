@@ -1,0 +1,41 @@
+// Runs in the head of the app's page, before the app is loaded.
+;(() => {
+  const { pathname, href } = location
+  const FRAME = `
+    <head><title>Qel</title><style>
+      body { margin: 0; min-height: 100vh; display: grid; place-content: center; justify-items: center;
+        gap: 16px; background: linear-gradient(160deg, #efeafc, #fdf1ec); font: 14px system-ui, sans-serif }
+      iframe { width: 390px; height: 844px; border: 10px solid #211c36; border-radius: 48px;
+        background: #fff; box-shadow: 0 24px 60px #3b2f6633 }
+      a { color: #55438f }
+    </style></head>
+    <body>
+      <iframe title="The app" allow="camera; microphone; clipboard-read; clipboard-write; fullscreen"></iframe>
+      <a href="/demo" target="demo">Demo accounts, codes and messages</a>
+    </body>`
+
+  // Back from Google or Apple in a second window: the first one goes on with the link.
+  if (window.opener && /^\/(authorize|signup|attach)\/mobile\//.test(pathname)) {
+    const event = new opener.CustomEvent("qel:link", { detail: href })
+    opener.dispatchEvent(event)
+    window.stop()
+    window.close()
+    return
+  }
+
+  if (window.self !== window.top || window.innerWidth <= 600) return
+
+  // A wide window: the app is made for a phone, so it gets the size of one. The rest of this page
+  // turns into plain text, which keeps the app from starting here too.
+  document.write("<plaintext hidden>")
+  document.addEventListener("DOMContentLoaded", () => {
+    document.documentElement.innerHTML = FRAME
+    const frame = document.querySelector("iframe")
+    const fit = () => {
+      frame.style.zoom = Math.min(1, (window.innerHeight - 70) / 864)
+    }
+    fit()
+    window.addEventListener("resize", fit)
+    frame.src = href
+  })
+})()

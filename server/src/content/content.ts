@@ -1,0 +1,36 @@
+import type { FastifyInstance } from "fastify"
+import type { Routes } from "../app.ts"
+import { describeFailure } from "../refusal.ts"
+import { familyRoutes } from "./family.ts"
+import { favouriteRoutes } from "./favourites.ts"
+import { getEntry, listEntries } from "./query.ts"
+import { viewRoutes } from "./views.ts"
+
+/** Legal pages are read before anybody has an account. */
+const PUBLIC_COLLECTIONS = ["static-content"]
+
+/** Failures as the content service words them, beside the common form. */
+const answerContentFailures = (app: FastifyInstance) =>
+  app.setErrorHandler((error: Error, _, reply) => {
+    const failure = describeFailure(error)
+    reply.code(failure.statusCode).send({ ...failure, errors: [{ message: failure.message }] })
+  })
+
+/** The content service: editorial collections, family endpoints, favourites and read marks. */
+export const registerContent: Routes = (app, services) => {
+  answerContentFailures(app)
+  favouriteRoutes(app, services)
+  viewRoutes(app, services)
+  familyRoutes(app, services)
+
+  app.get<{ Params: { collection: string } }>("/:collection", async request => {
+    const { collection } = request.params
+    if (!PUBLIC_COLLECTIONS.includes(collection)) await services.caller(request)
+    return listEntries(request, collection)
+  })
+  app.get<{ Params: { collection: string; id: string } }>("/:collection/:id", async request => {
+    const { collection, id } = request.params
+    if (!PUBLIC_COLLECTIONS.includes(collection)) await services.caller(request)
+    return getEntry(request, collection, id)
+  })
+}

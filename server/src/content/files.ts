@@ -1,0 +1,51 @@
+import serveFolder from "@fastify/static"
+import type { Routes } from "../app.ts"
+import { refuse } from "../refusal.ts"
+import { languageOf, openLibrary, pictureFolder } from "./library.ts"
+import { breathingTone } from "./tone.ts"
+import { videoPage } from "./videoPage.ts"
+
+/** `bytes=100-` and `bytes=100-199`, as players ask for them when they jump. */
+const readRange = (header: string | undefined, size: number) => {
+  const [, from, to] = header?.match(/^bytes=(\d+)-(\d*)$/) ?? []
+  if (from === undefined) return undefined
+  const end = Math.min(to ? Number(to) : size - 1, size - 1)
+  return Number(from) <= end ? { start: Number(from), end } : refuse(416, "The file ends before.")
+}
+
+/** Pictures, sound and videos of the editorial content; everybody may see them. */
+export const registerContentFiles: Routes = async app => {
+  await app.register(serveFolder, {
+    root: pictureFolder,
+    prefix: "/pictures/",
+    decorateReply: false,
+    maxAge: "1h",
+  })
+
+  app.get<{ Params: { seconds: string } }>("/audio/:seconds.wav", (request, reply) => {
+    const seconds = Number(request.params.seconds)
+    if (!(seconds >= 1 && seconds <= 900)) refuse(404, "There is no such recording.")
+    const file = breathingTone(seconds)
+    const range = readRange(request.headers.range, file.length)
+    reply.type("audio/wav").header("accept-ranges", "bytes")
+    if (!range) return reply.send(file)
+    return reply
+      .code(206)
+      .header("content-range", `bytes ${range.start}-${range.end}/${file.length}`)
+      .send(file.subarray(range.start, range.end + 1))
+  })
+
+  app.get<{ Params: { id: string; language: string } }>(
+    "/videos/:id/:language",
+    (request, reply) => {
+      const language = languageOf(request.params.language)
+      const library = openLibrary(language)
+      const video = library
+        .collection("partner-video")
+        ?.find(({ id }) => String(id) === request.params.id)
+      return reply
+        .type("text/html; charset=utf-8")
+        .send(videoPage(library, video ?? refuse(404, "There is no such video."), language))
+    },
+  )
+}

@@ -1,0 +1,174 @@
+import { readdirSync, readFileSync } from "node:fs"
+import { basename, extname, join } from "node:path"
+import { parseMarkdown } from "./markdownEntry.ts"
+
+export const LANGUAGES = ["en", "fr"] as const
+export type Language = (typeof LANGUAGES)[number]
+
+/** "@category/sleep" in the content files: another entry, named by its collection and key. */
+export class Reference {
+  constructor(
+    readonly collection: string,
+    readonly key: string,
+  ) {}
+}
+
+export type Value =
+  string | number | boolean | null | undefined | Reference | Value[] | { [field: string]: Value }
+
+export interface Entry {
+  id: number
+  [field: string]: Value
+}
+
+export interface Library {
+  collection: (name: string) => Entry[] | undefined
+  entry: (reference: Reference) => Entry
+}
+
+type Source = Record<string, unknown>
+
+const CONTENT_FOLDER = join(import.meta.dirname, "../demo/content")
+const PICTURE_FORMATS: Record<string, string> = { ".webp": "image/webp", ".svg": "image/svg+xml" }
+/** Lists whose elements can come from several collections and name theirs in `relationTo`. */
+const MIXED_LISTS = ["recommendations", "content"]
+/** The day of the edition, for entries that name none. */
+const EDITION = "2026-10-01T08:00:00.000Z"
+
+export const pictureFolder = join(CONTENT_FOLDER, "pictures")
+
+/** The best language we have for a locale such as "fr-CA", else for the next one in the list. */
+export const languageOf = (...locales: (string | undefined)[]): Language => {
+  for (const locale of locales) {
+    const language = LANGUAGES.find(known => known === locale?.split("-")[0])
+    if (language) return language
+  }
+  return "en"
+}
+
+const readCollections = () => {
+  const collections = new Map<string, Source[]>()
+  for (const file of readdirSync(CONTENT_FOLDER, { withFileTypes: true })) {
+    const path = join(CONTENT_FOLDER, file.name)
+    if (file.name.endsWith(".json"))
+      collections.set(basename(file.name, ".json"), JSON.parse(readFileSync(path, "utf8")))
+    else if (file.isDirectory() && path !== pictureFolder)
+      collections.set(file.name, readFolder(path))
+  }
+  collections.set("picture", readPictures())
+  return collections
+}
+
+const readFolder = (folder: string): Source[] =>
+  readdirSync(folder)
+    .map(
+      (name): Source => ({
+        key: basename(name, ".md"),
+        ...parseMarkdown(readFileSync(join(folder, name), "utf8")),
+      }),
+    )
+    .sort((one, other) => Number(one.id) - Number(other.id))
+
+const readPictures = (): Source[] =>
+  readdirSync(pictureFolder)
+    .sort()
+    .map((filename, index) => ({
+      id: index + 1,
+      key: basename(filename, extname(filename)),
+      filename,
+      mimeType: PICTURE_FORMATS[extname(filename)],
+      url: `/files/content/pictures/${filename}`,
+      sizes: {},
+    }))
+
+const isRecord = (value: unknown): value is Source =>
+  typeof value === "object" && value !== null && !Array.isArray(value)
+
+/** The value in one language: `{"en": "Apple", "fr": "Pomme"}` becomes one of the two. */
+const translate = (value: unknown, language: Language, field = ""): Value => {
+  if (Array.isArray(value)) {
+    const list = value.map(element => translate(element, language))
+    if (!MIXED_LISTS.includes(field)) return list
+    return list.map(element =>
+      element instanceof Reference ? { relationTo: element.collection, value: element } : element,
+    )
+  }
+  if (isRecord(value)) {
+    if ("en" in value) return translate(value[language] ?? value.en, language, field)
+    return Object.fromEntries(
+      Object.entries(value).map(([name, part]) => [name, translate(part, language, name)]),
+    )
+  }
+  if (typeof value === "string") {
+    const reference = value.match(/^@([a-z-]+)\/([\w-]+)$/)
+    if (reference?.[1] && reference[2]) return new Reference(reference[1], reference[2])
+    return value
+  }
+  return typeof value === "number" || typeof value === "boolean" ? value : null
+}
+
+/**
+ * `"repeat": {"field": "weekNumber", "every": 12, "until": 320}` offers an entry again in later weeks.
+ * It stays the same entry, so that favourites and read marks hold.
+ */
+const repeated = (source: Source): Source[] => {
+  const { repeat, ...entry } = source
+  if (!isRecord(repeat)) return [source]
+  const field = String(repeat.field)
+  const [first, every, until] = [entry[field], repeat.every, repeat.until].map(Number)
+  if (!first || !every || !until) throw new Error(`Entry ${entry.id} repeats wrongly.`)
+  const turns: Source[] = []
+  for (let value = first; value <= until; value += every) turns.push({ ...entry, [field]: value })
+  return turns
+}
+
+const WORDS_A_MINUTE = 200
+
+const readingTime = (text: Value) =>
+  typeof text === "string"
+    ? `${Math.ceil(text.split(/\s+/).length / WORDS_A_MINUTE)} min`
+    : undefined
+
+/** Every language's slug of an entry, so that a link opens whatever the reader's language is. */
+const slugsOf = (slug: unknown, others: unknown): string[] => {
+  const slugs = isRecord(slug) ? Object.values(slug) : [slug]
+  return [...slugs, ...(Array.isArray(others) ? others : [])].map(String)
+}
+
+const buildLibrary = (sources: Map<string, Source[]>, language: Language): Library => {
+  const collections = new Map<string, Entry[]>()
+  const entries = new Map<string, Entry>()
+  for (const [name, list] of sources) {
+    const collection: Entry[] = []
+    for (const { key, otherSlugs, ...fields } of list.flatMap(repeated)) {
+      const entry: Entry = { id: Number(fields.id), updatedAt: EDITION }
+      for (const [field, value] of Object.entries(fields))
+        entry[field] = translate(value, language, field)
+      entry.readingTime = readingTime(entry.content ?? entry.guideContent)
+      if (fields.slug) entry.slugs = slugsOf(fields.slug, otherSlugs)
+      collection.push(entry)
+      entries.set(`${name}/${entry.id}`, entry)
+      if (key) entries.set(`${name}/${key}`, entry)
+    }
+    collections.set(name, collection)
+  }
+  return {
+    collection: name => collections.get(name),
+    entry: ({ collection, key }) => {
+      const entry = entries.get(`${collection}/${key}`)
+      if (!entry) throw new Error(`The content names @${collection}/${key}, which does not exist.`)
+      return entry
+    },
+  }
+}
+
+let libraries: Record<Language, Library> | undefined
+
+/** The demo content in one language; read from its files at the first call. */
+export const openLibrary = (language: Language): Library => {
+  if (!libraries) {
+    const sources = readCollections()
+    libraries = { en: buildLibrary(sources, "en"), fr: buildLibrary(sources, "fr") }
+  }
+  return libraries[language]
+}

@@ -1,0 +1,58 @@
+import { type Entry, type Library, Reference, type Value } from "./library.ts"
+
+/** Fields to answer with: `{title: true}` names the wanted ones, `{tracks: false}` the unwanted. */
+export interface Selection {
+  [field: string]: boolean | Selection
+}
+
+export interface Presentation {
+  library: Library
+  /** How many levels of related entries are written out; deeper ones are bare ids. */
+  depth: number
+  /** Scheme and host under which the caller reached us: file addresses must work on a phone. */
+  origin: string
+  select?: Selection
+  /** Selections for related entries, by their collection. */
+  populate?: Record<string, Selection>
+}
+
+const HIDDEN = ["slugs"]
+
+export const withOrigin = (text: string, origin: string) =>
+  text.startsWith("/files/") ? origin + text : text
+
+const isSelected = (field: string, selection: Selection | undefined) => {
+  if (!selection || field === "id") return true
+  return selection[field] ?? !Object.values(selection).some(Boolean)
+}
+
+const presentFields = (
+  fields: { [field: string]: Value },
+  presentation: Presentation,
+  selection?: Selection,
+) => {
+  const answer: Record<string, unknown> = {}
+  for (const [field, value] of Object.entries(fields)) {
+    const choice = isSelected(field, selection)
+    if (!choice || HIDDEN.includes(field)) continue
+    answer[field] = presentValue(value, presentation, choice === true ? undefined : choice)
+  }
+  return answer
+}
+
+const presentValue = (value: Value, presentation: Presentation, selection?: Selection): unknown => {
+  if (value instanceof Reference) {
+    const entry = presentation.library.entry(value)
+    if (presentation.depth === 0) return entry.id
+    const below = { ...presentation, depth: presentation.depth - 1 }
+    return presentFields(entry, below, presentation.populate?.[value.collection])
+  }
+  if (Array.isArray(value)) return value.map(part => presentValue(part, presentation, selection))
+  if (typeof value === "object" && value !== null)
+    return presentFields(value, presentation, selection)
+  return typeof value === "string" ? withOrigin(value, presentation.origin) : value
+}
+
+/** An entry as the content service answers it. */
+export const presentEntry = (entry: Entry, presentation: Presentation) =>
+  presentFields(entry, presentation, presentation.select)

@@ -1,0 +1,16 @@
+import { refuse } from "../refusal.ts"
+import { openLibrary } from "./library.ts"
+
+/** Apps that don't know their user's id yet send 0; any id but the token's own is refused. */
+export const refuseForeignUser = (sentId: number, userId: number) => {
+  if (sentId !== 0 && sentId !== userId) refuse(403, "This belongs to another account.")
+}
+
+export const refuseUnknownItem = (collection: string, id: number) => {
+  if (
+    !openLibrary("en")
+      .collection(collection)
+      ?.some(entry => entry.id === id)
+  )
+    refuse(400, `There is no ${collection} ${id}.`)
+}

@@ -1,0 +1,23 @@
+import { z } from "zod"
+import type { Routes } from "../app.ts"
+import { getEntry } from "./query.ts"
+import { refuseUnknownItem } from "./requestChecks.ts"
+
+const recipeView = z.object({ recipe: z.coerce.number().int() })
+
+/** The scenario server: screens of the onboarding and of the notification prompt. */
+export const registerScenarios: Routes = (app, { journal, caller }) => {
+  for (const collection of ["onboarding-scenarios", "flows"])
+    app.get<{ Params: { id: string } }>(`/${collection}/:id`, async request => {
+      await caller(request)
+      return getEntry(request, collection, request.params.id)
+    })
+
+  app.post("/recipe-trackers", async request => {
+    const { id: userId } = await caller(request)
+    const { recipe } = recipeView.parse(request.body)
+    refuseUnknownItem("recipe", recipe)
+    const view = { userId, recipe, seenAt: new Date().toISOString() }
+    return journal.collection<typeof view>("recipeViews").set(`${userId}/${recipe}`, view)
+  })
+}

@@ -1,0 +1,140 @@
+import type { FastifyInstance } from "fastify"
+import { z } from "zod"
+import type { Services } from "../app.ts"
+import type { Journal } from "../journal.ts"
+import { openLibrary, Reference } from "./library.ts"
+import { bracketedQuery, pageOf } from "./query.ts"
+import { refuseForeignUser, refuseUnknownItem } from "./requestChecks.ts"
+
+interface View {
+  userId: number
+  collection: string
+  itemId: number
+  seenAt: string
+}
+
+interface TrackProgress {
+  userId: number
+  trackId: number
+  elapsed?: number | null
+  completed?: boolean
+  discard?: boolean
+  updated_at: string
+}
+
+/** What can be marked as seen: the field that names the item, and its group among the trackers. */
+const KINDS = [
+  { collection: "post", item: "articleId", group: "posts" },
+  { collection: "guide", item: "guideId", group: "guides" },
+  { collection: "daily-tip", item: "dailyTipId", group: "dailyTips" },
+  { collection: "partner-video", item: "partnerVideoId", group: "partnerVideos" },
+  { collection: "weekly-tip", item: "weeklyTipId", group: "weeklyTips" },
+  { collection: "ferti-tip", item: "fertiTipId", group: "fertiTips" },
+  { collection: "child-month-content", item: "childMonthContentId" },
+  { collection: "pregnancy-week-content", item: "pregnancyWeekContentId" },
+] as const
+
+const viewsOf = (journal: Journal) => journal.collection<View>("contentViews")
+const progressOf = (journal: Journal) => journal.collection<TrackProgress>("trackProgress")
+
+export const markSeen = (
+  journal: Journal,
+  userId: number,
+  collection: (typeof KINDS)[number]["collection"],
+  itemId: number,
+  seenAt = new Date().toISOString(),
+) =>
+  viewsOf(journal).set(`${userId}/${collection}/${itemId}`, { userId, collection, itemId, seenAt })
+
+/** What the user has heard of each masterclass. */
+const startedCourses = (journal: Journal, userId: number) => {
+  const library = openLibrary("en")
+  return (library.collection("masterclass") ?? []).map(({ id, tracks }) => ({
+    id,
+    tracks: [tracks]
+      .flat()
+      .flatMap(track => (track instanceof Reference ? library.entry(track).id : []))
+      .flatMap(trackId => progressOf(journal).get(`${userId}/${trackId}`) ?? []),
+  }))
+}
+
+export const seenAt = (journal: Journal, userId: number, collection: string, itemId: number) => {
+  if (collection !== "masterclass")
+    return viewsOf(journal).get(`${userId}/${collection}/${itemId}`)?.seenAt ?? null
+  const course = startedCourses(journal, userId).find(({ id }) => id === itemId)
+  const times = course?.tracks.map(track => track.updated_at).sort()
+  return times?.at(-1) ?? null
+}
+
+const id = z.coerce.number().int()
+const progressBody = z.object({
+  trackId: id,
+  elapsed: z.number().min(0).nullish(),
+  completed: z.boolean().optional(),
+  discard: z.boolean().optional(),
+})
+const ownerQuery = z.object({ where: z.object({ appUserId: z.object({ equals: id }) }) })
+
+export const viewRoutes = (app: FastifyInstance, { journal, caller }: Services) => {
+  const viewsBy = (userId: number, collection: string) =>
+    viewsOf(journal)
+      .all()
+      .filter(view => view.userId === userId && view.collection === collection)
+
+  app.get("/trackers", async request => {
+    const { id: userId } = await caller(request)
+    const groups = KINDS.flatMap(kind => {
+      if (!("group" in kind)) return []
+      const seen = viewsBy(userId, kind.collection).map(({ itemId }) => [itemId, true])
+      return [[kind.group, Object.fromEntries(seen)]]
+    })
+    const masterclasses = startedCourses(journal, userId)
+      .filter(({ tracks }) => tracks.length > 0)
+      .map(({ id, tracks }) => {
+        const progress = tracks.map(({ userId: _, trackId, ...track }) => [trackId, track])
+        const completed = tracks.every(track => track.completed)
+        return [id, { ...Object.fromEntries(progress), completed }]
+      })
+    return { ...Object.fromEntries(groups), masterclasses: Object.fromEntries(masterclasses) }
+  })
+
+  for (const { collection, item } of KINDS) {
+    const body = z.object({ appUserId: id, [item]: id })
+    app.post(`/${collection}-tracker/upsert`, async request => {
+      const { id: userId } = await caller(request)
+      const sent = body.parse(request.body)
+      const itemId = Number(sent[item])
+      refuseForeignUser(Number(sent.appUserId), userId)
+      refuseUnknownItem(collection, itemId)
+      markSeen(journal, userId, collection, itemId)
+      return { appUserId: userId, [item]: itemId }
+    })
+  }
+
+  app.post("/track-tracker/upsert", async request => {
+    const { id: userId } = await caller(request)
+    const changes = progressBody.parse(request.body)
+    refuseUnknownItem("track", changes.trackId)
+    const key = `${userId}/${changes.trackId}`
+    return progressOf(journal).set(key, {
+      elapsed: 0,
+      completed: false,
+      discard: false,
+      ...progressOf(journal).get(key),
+      ...changes,
+      userId,
+      updated_at: new Date().toISOString(),
+    })
+  })
+
+  app.get("/pregnancy-week-content-tracker", async request => {
+    const { id: userId } = await caller(request)
+    refuseForeignUser(ownerQuery.parse(bracketedQuery(request)).where.appUserId.equals, userId)
+    const weeks = viewsBy(userId, "pregnancy-week-content").map(({ itemId }) => ({
+      id: itemId,
+      appUserId: userId,
+      pregnancyWeekContent: itemId,
+    }))
+    return pageOf(weeks, 1, 0)
+  })
+}

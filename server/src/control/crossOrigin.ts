@@ -1,0 +1,26 @@
+import type { FastifyInstance } from "fastify"
+
+const LOCAL_PAGE = /^https?:\/\/(localhost|127\.0\.0\.1)(:\d+)?$/
+
+/** Live reload serves the app from another port of this machine; no other page may call. */
+export const allowLocalPages = (app: FastifyInstance) => {
+  app.addHook("onRequest", async (request, reply) => {
+    const { origin } = request.headers
+    if (!origin || !LOCAL_PAGE.test(origin)) return
+    reply.headers({
+      "access-control-allow-origin": origin,
+      "access-control-allow-credentials": "true",
+      vary: "origin",
+    })
+    if (request.method !== "OPTIONS") return
+    await reply
+      .headers({
+        "access-control-allow-methods": "GET, POST, PUT, PATCH, DELETE",
+        "access-control-allow-headers":
+          request.headers["access-control-request-headers"] ?? "content-type",
+        "access-control-max-age": "600",
+      })
+      .code(204)
+      .send()
+  })
+}

@@ -1,0 +1,144 @@
+import type { Child } from "../people.ts"
+import type { Records } from "../records/records.ts"
+import { createChance, dayAgo, later, timeAgo } from "./days.ts"
+
+type Chance = ReturnType<typeof createChance>
+
+/** Nothing in the demo happens in the future, or while somebody looks. */
+const isOver = (time: Date) => time.getTime() < Date.now() - 20 * 60_000
+
+const FEED_COMMENTS = ["A bu goulûment", "S'est endormie au sein", "Un peu de reflux"]
+
+const addFeeds = (records: Records, childId: number, days: number, chance: Chance) => {
+  const feeds = records.list({ base: "child-feeding" })
+  for (let ago = days; ago >= 0; ago--) {
+    const age = days - ago
+    const hours = age < 60 ? [1.5, 4.5, 7.5, 10, 12.5, 15, 17.5, 20, 22.5] : [5, 8, 11, 14, 17, 20]
+    for (const hour of hours) {
+      const date = timeAgo(ago, hour + chance.between(-0.4, 0.4))
+      if (!isOver(date)) continue
+      const comment = chance.is(0.04) ? chance.of(FEED_COMMENTS) : ""
+      const isBottle = chance.is(age < 60 ? 0.15 : 0.45)
+      const volume = Math.min(210, 60 + Math.floor(age / 15) * 15)
+      const feed = isBottle
+        ? {
+            type: "BOTTLE",
+            bottleMilliliter: volume + chance.whole(-2, 2) * 10,
+            motherMilk: chance.is(0.5),
+          }
+        : {
+            type: "BREAST",
+            leftBreastDurationSecond: chance.whole(4, 14) * 60 + chance.whole(0, 59),
+            rightBreastDurationSecond: chance.is(0.7) ? chance.whole(3, 12) * 60 : 0,
+          }
+      feeds.add({ ...feed, childId, date: date.toISOString(), comment })
+    }
+  }
+}
+
+/** Start and length in hours; a night that is broken at first and whole later. */
+const sleepsAt = (age: number): [type: "NAP" | "NIGHT", hour: number, length: number][] => {
+  if (age < 60)
+    return [
+      ["NIGHT", 20.7, 3.6],
+      ["NIGHT", 1, 3],
+      ["NIGHT", 4.8, 2.3],
+      ["NAP", 9, 1.2],
+      ["NAP", 13, 1.8],
+      ["NAP", 16, 1],
+    ]
+  if (age < 400)
+    return [
+      ["NIGHT", 20.2, 8.5],
+      ["NIGHT", 5.4, 1.6],
+      ["NAP", 9.4, 1],
+      ["NAP", 13, 1.7],
+      ["NAP", 16.6, 0.6],
+    ]
+  return [
+    ["NIGHT", 20.3, 10.6],
+    ["NAP", 13.2, 1.5],
+  ]
+}
+
+const addSleeps = (
+  records: Records,
+  childId: number,
+  { days, ageThen }: { days: number; ageThen: number },
+  chance: Chance,
+) => {
+  const sleeps = records.list({ base: "child-sleep" })
+  for (let ago = days; ago >= 0; ago--)
+    for (const [type, hour, length] of sleepsAt(ageThen + days - ago)) {
+      const start = timeAgo(ago, hour + chance.between(-0.3, 0.3))
+      const end = later(start, (length + chance.between(-0.25, 0.25)) * 60)
+      if (!isOver(end)) continue
+      const times = { start: start.toISOString(), end: end.toISOString() }
+      sleeps.add({ childId, type, ...times, comment: "" })
+    }
+}
+
+const addDiapers = (records: Records, childId: number, days: number, chance: Chance) => {
+  const diapers = records.list({ base: "diapers-tracker" })
+  for (let ago = days; ago >= 0; ago--)
+    for (const hour of [6.5, 9.5, 12, 15.5, 18, 21]) {
+      const date = timeAgo(ago, hour + chance.between(-0.6, 0.6))
+      if (!isOver(date)) continue
+      const content = chance.of(["urine", "urine", "urine", "both", "stool"])
+      diapers.add({ childId, date: date.toISOString(), content, comment: "" })
+    }
+}
+
+/** Age in days, then kilograms, metres and centimetres. */
+const GROWTH: [age: number, weight: number, height: number, perimeter: number][] = [
+  [0, 3.25, 0.495, 34],
+  [8, 3.3, 0.5, 34.4],
+  [30, 4.15, 0.535, 36.5],
+  [61, 5.1, 0.57, 38.3],
+  [92, 5.85, 0.598, 39.6],
+  [122, 6.4, 0.62, 40.6],
+  [153, 6.9, 0.641, 41.5],
+  [183, 7.3, 0.657, 42.2],
+  [274, 8.3, 0.702, 43.9],
+  [365, 9.0, 0.742, 45.0],
+  [548, 10.4, 0.81, 46.3],
+  [730, 11.7, 0.868, 47.3],
+  [913, 12.9, 0.918, 48.1],
+  [1095, 14.0, 0.957, 48.7],
+]
+
+const addGrowth = (records: Records, childId: number, days: number) => {
+  for (const [age, weight, height, perimeter] of GROWTH) {
+    if (age > days) return
+    const date = dayAgo(days - age)
+    records.list({ base: "child-weights" }).add({ childId, date, weight })
+    records.list({ base: "child-heights" }).add({ childId, date, height })
+    records.list({ base: "child-cranial-perimeters" }).add({ childId, date, perimeter })
+  }
+}
+
+const addCare = (records: Records, childId: number, days: number, chance: Chance) => {
+  const entries = records.list({ base: "child-care-entries" })
+  for (let ago = days; ago >= 0; ago--) {
+    if (ago % 2 === 0) entries.add({ childId, date: dayAgo(ago), symptom: "bath" })
+    if (chance.is(0.05)) entries.add({ childId, date: dayAgo(ago), symptom: "fever" })
+  }
+}
+
+/** Months of everything, from the birth on. */
+export const addBabyDays = (records: Records, { id }: Child, days: number) => {
+  const chance = createChance(id)
+  addFeeds(records, id, days, chance)
+  addSleeps(records, id, { days, ageThen: 0 }, chance)
+  addDiapers(records, id, days, chance)
+  addCare(records, id, days, chance)
+  addGrowth(records, id, days)
+}
+
+/** The last two months of a child who no longer needs everything written down. */
+export const addToddlerDays = (records: Records, { id }: Child, days: number) => {
+  const chance = createChance(id)
+  addSleeps(records, id, { days: 60, ageThen: days - 60 }, chance)
+  addCare(records, id, 60, chance)
+  addGrowth(records, id, days)
+}

@@ -1,0 +1,27 @@
+const MINUTE_MS = 60_000
+const DAY_MS = 24 * 60 * MINUTE_MS
+
+/** The day so many days ago; a negative number lies ahead. */
+export const dayAgo = (days: number) =>
+  new Date(Date.now() - days * DAY_MS).toISOString().slice(0, 10)
+
+/** A time of that day on a French clock, in hours: 13.5 is half past one. */
+export const timeAgo = (days: number, hour: number) =>
+  new Date(Date.parse(dayAgo(days)) + (hour - 1) * 60 * MINUTE_MS)
+
+export const later = (time: Date, minutes: number) => new Date(time.getTime() + minutes * MINUTE_MS)
+
+/** The same "random" numbers in every run, so that pictures of the demo can be compared. */
+export const createChance = (seed: number) => {
+  let state = seed
+  const next = () => {
+    state = (Math.imul(state, 1_664_525) + 1_013_904_223) >>> 0
+    return state / 2 ** 32
+  }
+  return {
+    between: (low: number, high: number) => low + next() * (high - low),
+    whole: (low: number, high: number) => Math.floor(low + next() * (high - low + 1)),
+    is: (probability: number) => next() < probability,
+    of: <T>(options: readonly T[]): T => options[Math.floor(next() * options.length)]!,
+  }
+}

@@ -1,0 +1,178 @@
+import { readFile } from "node:fs/promises"
+import { join } from "node:path"
+import { ONBOARDED } from "../account/onboarding.ts"
+import type { Services } from "../app.ts"
+import { hashPassword } from "../auth/passwords.ts"
+import { addFavourite } from "../content/favourites.ts"
+import { openLibrary, pictureFolder } from "../content/library.ts"
+import { markSeen } from "../content/views.ts"
+import { joinFamily } from "../family/invitations.ts"
+import type { Account } from "../people.ts"
+import { type CyclePreferences, foretell } from "../records/cycles.ts"
+import { CYCLES, WEIGHINGS } from "../records/kinds.ts"
+import { DEMO_ACCOUNTS, DEMO_PASSWORD } from "./accounts.ts"
+import { addBabyDays, addToddlerDays } from "./babyDays.ts"
+import { createChance, dayAgo, later, timeAgo } from "./days.ts"
+
+const addAppointment = (
+  { records }: Services,
+  { familyId }: Account,
+  details: { title: string; start: Date } & Record<string, unknown>,
+) =>
+  records.list({ base: "appointments" }).add({
+    reminder: true,
+    ...details,
+    start: details.start.toISOString(),
+    end: later(details.start, 30).toISOString(),
+    familyId,
+  })
+
+const addFrenchFamily = async (services: Services, camille: Account, thomas: Account) => {
+  const { people, records, media } = services
+  const addChild = (firstName: string, sex: "f" | "m", days: number) => {
+    const id = people.children.nextId()
+    const { familyId } = camille
+    return people.children.set(id, { id, familyId, firstName, sex, birthDay: dayAgo(days) })
+  }
+  const noe = addChild("Noé", "m", 1_130)
+  const lea = addChild("Léa", "f", 158)
+  for (const [child, picture] of [
+    [noe, "child-noe.webp"],
+    [lea, "child-lea.webp"],
+  ] as const) {
+    const photo = await readFile(join(pictureFolder, picture))
+    people.children.set(child.id, {
+      ...child,
+      mediaId: await media.keep(camille, "image/webp", photo),
+    })
+  }
+  addToddlerDays(records, noe, 1_130)
+  addBabyDays(records, lea, 158)
+  joinFamily(people, thomas, camille)
+
+  const notes = records.list({ base: "child-calendar-notes" })
+  notes.add({ childId: lea.id, date: dayAgo(12), content: "Premier éclat de rire !" })
+  notes.add({ childId: noe.id, date: dayAgo(3), content: "A mis ses chaussures tout seul." })
+  const visits = [
+    { title: "Vaccins des 5 mois", start: timeAgo(-4, 10), targetedChildId: lea.id },
+    { title: "Visite chez le pédiatre", start: timeAgo(33, 9.5), targetedChildId: lea.id },
+    { title: "Dentiste", start: timeAgo(-16, 16.5), targetedChildId: noe.id },
+    { title: "Rééducation", start: timeAgo(-1, 14), targetedAppUserId: camille.id },
+  ]
+  for (const visit of visits) addAppointment(services, camille, visit)
+}
+
+const PREGNANCY_DAYS = 280
+
+const addPregnancy = (services: Services, emma: Account, daysPregnant: number) => {
+  const { people, records } = services
+  const id = people.pregnancies.nextId()
+  people.pregnancies.set(id, {
+    id,
+    appUserId: emma.id,
+    expectedEnd: dayAgo(daysPregnant - PREGNANCY_DAYS),
+    multiple: false,
+    active: true,
+    born: false,
+    interrupted: false,
+    keepInCycleData: false,
+  })
+  const chance = createChance(id)
+  for (let ago = daysPregnant - 40; ago >= 0; ago -= 10) {
+    const gained = ((daysPregnant - ago) / PREGNANCY_DAYS) ** 1.6 * 13
+    const weight = Math.round((61.5 + gained + chance.between(-0.2, 0.2)) * 10) / 10
+    records.list(WEIGHINGS).add({ pregnancyId: id, date: dayAgo(ago), weight })
+  }
+  const symptoms = records.list({ base: "pregnancy-symptoms" })
+  for (let ago = 60; ago >= 0; ago -= chance.whole(2, 6))
+    symptoms.add({
+      appUserId: emma.id,
+      date: dayAgo(ago),
+      symptom: chance.of(["FATIGUE", "HEARTBURN", "BACK_PAIN", "HAPPY"]),
+    })
+  const visits = [
+    { title: "Ultrasound scan", start: timeAgo(-9, 11) },
+    { title: "Midwife", start: timeAgo(-2, 15) },
+    { title: "Blood test", start: timeAgo(20, 9) },
+  ]
+  for (const visit of visits)
+    addAppointment(services, emma, { ...visit, targetedAppUserId: emma.id })
+}
+
+const CYCLE_LENGTHS = [29, 27, 28, 30, 28, 27, 29, 28]
+
+const addCycles = ({ journal, records }: Services, { id: appUserId }: Account) => {
+  const chance = createChance(appUserId)
+  const cycles = records.list(CYCLES)
+  const temperatures = records.list({ base: "base-temperature" })
+  const symptoms = records.list({ base: "cycle-symptoms" })
+  let start = 13
+  for (const [index, length] of CYCLE_LENGTHS.entries()) {
+    cycles.add({
+      appUserId,
+      startDate: dayAgo(start),
+      menstruationDurationInDay: chance.whole(4, 6),
+    })
+    for (const symptom of ["MENSTRUAL_FLOW_MEDIUM", "CRAMPS"])
+      symptoms.add({ appUserId, date: dayAgo(start), symptom })
+    const lastDay = index === 0 ? start : length - 1
+    for (let day = 0; day <= lastDay && index < 4; day++) {
+      const warmth = day > length - 14 ? 36.75 : 36.4
+      const temperature = Math.round((warmth + chance.between(-0.08, 0.08)) * 100) / 100
+      temperatures.add({ appUserId, date: dayAgo(start - day), temperature })
+    }
+    start += CYCLE_LENGTHS[index + 1] ?? 0
+  }
+  const preferences: CyclePreferences = {
+    purpose: "CONCEPTION",
+    mode: "PREDICTION",
+    conceptionTrialsStartDate: timeAgo(120, 12).toISOString(),
+    defaultMenstruationDuration: 5,
+    initialCycleDuration: 28,
+  }
+  journal.collection<CyclePreferences>("cyclePreferences").set(appUserId, preferences)
+  foretell(appUserId, cycles, preferences)
+}
+
+/** Some articles and guides that were kept and read. */
+const addReading = ({ journal }: Services, { id }: Account) => {
+  const library = openLibrary("en")
+  for (const [kind, name] of [
+    ["posts", "post"],
+    ["guides", "guide"],
+  ] as const)
+    for (const [index, item] of (library.collection(name) ?? []).slice(0, 3).entries()) {
+      const time = timeAgo(index * 4 + 1, 21).toISOString()
+      addFavourite(journal, id, kind, item.id, time)
+      if (index > 0) markSeen(journal, id, name, item.id, time)
+    }
+}
+
+/** The people of the demo. Their dates are counted from today. */
+export const addDemoFamilies = async (services: Services) => {
+  const { people } = services
+  const passwordHash = await hashPassword(DEMO_PASSWORD)
+  const add = (firstName: string, locale: string, details: Partial<Account> = {}) => {
+    const email = DEMO_ACCOUNTS.find(account => account.firstName === firstName)?.email ?? ""
+    const storeCountryIso2 = locale === "fr" ? "FR" : "GB"
+    const scenarios = [ONBOARDED]
+    const common = { email, firstName, locale, passwordHash, scenarios, storeCountryIso2 }
+    return people.createAccount({ ...common, ...details })
+  }
+
+  const camille = add("Camille", "fr", {
+    createdAt: timeAgo(1_200, 12).toISOString(),
+    profile: { sex: "feminine" },
+  })
+  const thomas = add("Thomas", "fr", { profile: { sex: "masculine" } })
+  await addFrenchFamily(services, camille, thomas)
+  const emma = add("Emma", "en", { profile: { sex: "feminine" } })
+  addPregnancy(services, emma, 171)
+  addReading(services, camille)
+  addReading(services, emma)
+  const identities: Account["identities"] = [{ provider: "google", subject: "olivia@demo.example" }]
+  addCycles(services, add("Olivia", "en", { identities, profile: { sex: "feminine" } }))
+  add("Nina", "en")
+  add("Julie", "fr", { phone: "+33612345678", twoFAActivated: true })
+  add("Grace", "en", { phone: "+447700900123", twoFAActivated: true })
+}

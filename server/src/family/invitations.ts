@@ -1,0 +1,70 @@
+import type { Account, Invitation, People } from "../people.ts"
+import { refuse } from "../refusal.ts"
+
+/** The sentences are read by the app word for word. */
+const INVITE_FAILURES = {
+  sharing: "This family already count more than one member",
+  pending: "1 pending invite already existing",
+  pendingForTarget: "1 pending invite for this email",
+  targetSharing: "User is already in a shared account",
+  oneself: "Invite cant be sent to oneself",
+  acceptOwn: "Cannot invite yourself",
+}
+
+const assertSameCountry = (one: Account, other: Account) => {
+  if (one.locale !== other.locale)
+    refuse(400, "The two accounts belong to different countries.", "FAMILY_INVITE_INVALID_COUNTRY")
+}
+
+export const receivedInvitation = (people: People, account: Account) =>
+  people.invitations.find(({ targetEmail }) => targetEmail === account.email)
+
+export const sentInvitation = (people: People, account: Account) =>
+  people.invitations.find(({ fromId }) => fromId === account.id)
+
+export const invite = (people: People, sender: Account, targetEmail: string) => {
+  if (people.coparentOf(sender)) refuse(400, INVITE_FAILURES.sharing)
+  if (targetEmail === sender.email) refuse(400, INVITE_FAILURES.oneself)
+  if (sentInvitation(people, sender)) refuse(400, INVITE_FAILURES.pending)
+  if (people.invitations.find(known => known.targetEmail === targetEmail))
+    refuse(400, INVITE_FAILURES.pendingForTarget)
+  const target = people.accountByEmail(targetEmail)
+  if (target) {
+    if (people.coparentOf(target)) refuse(400, INVITE_FAILURES.targetSharing)
+    assertSameCountry(sender, target)
+  }
+  const id = people.invitations.nextId()
+  return people.invitations.set(id, { id, fromId: sender.id, targetEmail })
+}
+
+/** Brings a guest into the family of a founder; both must be on their own until then. */
+export const joinFamily = (people: People, guest: Account, founder: Account) => {
+  if (guest.id === founder.id) refuse(400, INVITE_FAILURES.acceptOwn)
+  if (people.coparentOf(founder)) refuse(400, INVITE_FAILURES.sharing)
+  if (people.coparentOf(guest)) refuse(400, INVITE_FAILURES.targetSharing)
+  assertSameCountry(founder, guest)
+  people.change(guest, { familyId: founder.familyId })
+  // What either of them had sent can't be accepted any more.
+  for (const { id, fromId } of people.invitations.all())
+    if (fromId === guest.id || fromId === founder.id) people.invitations.delete(id)
+}
+
+/** Whoever came as a guest goes back to the own family, with the records of that family. */
+export const endSharing = (people: People, guest: Account) =>
+  people.change(guest, { familyId: guest.ownFamilyId })
+
+export const isGuest = (account: Account) => account.familyId !== account.ownFamilyId
+
+export const describeInvitation = (people: People, invitation: Invitation | undefined) => {
+  const sender = invitation && people.accounts.get(invitation.fromId)
+  if (!sender) return undefined
+  const { id, targetEmail } = invitation
+  return { id, targetEmail, appUser: { firstName: sender.firstName } }
+}
+
+export const describeCoparent = (people: People, account: Account) => {
+  const coparent = people.coparentOf(account)
+  if (!coparent) return undefined
+  const { id, email, firstName, ownFamilyId } = coparent
+  return { id, email, firstName, ...(isGuest(coparent) && { previousFamilyId: ownFamilyId }) }
+}

@@ -1,0 +1,57 @@
+import type { FastifyInstance, FastifyRequest } from "fastify"
+import { z } from "zod"
+import type { Services } from "../app.ts"
+import { refuse } from "../refusal.ts"
+
+export interface BellyPicture {
+  id: number
+  appUserId: number
+  mediaId: string
+  month: number
+  createdAt: string
+}
+
+export const addBellyPictureRoutes = (
+  app: FastifyInstance,
+  { journal, media, caller }: Services,
+) => {
+  const pictures = journal.collection<BellyPicture>("belly")
+  const describe = (request: FastifyRequest, { mediaId, id, month, createdAt }: BellyPicture) => ({
+    id,
+    month,
+    createdAt,
+    url: media.addressOf(request, mediaId),
+  })
+
+  app.get("/belly", async request => {
+    const { id } = await caller(request)
+    const own = pictures.all().filter(({ appUserId }) => appUserId === id)
+    return own.map(picture => describe(request, picture))
+  })
+
+  app.post("/belly/s3-uploader", async request => media.announce(request, await caller(request)))
+
+  app.post("/belly", async request => {
+    const account = await caller(request)
+    const { url, month } = z
+      .object({ url: z.string(), month: z.number().int().min(1).max(9) })
+      .parse(request.body)
+    const mediaId = media.idIn(url, account) ?? refuse(400, "url: this is none of your uploads.")
+    media.assertOwn(mediaId, account)
+    const id = pictures.nextId()
+    const createdAt = new Date().toISOString()
+    return describe(
+      request,
+      pictures.set(id, { id, appUserId: account.id, mediaId, month, createdAt }),
+    )
+  })
+
+  app.delete("/belly/:id", async request => {
+    const account = await caller(request)
+    const picture = pictures.get(z.object({ id: z.coerce.number() }).parse(request.params).id)
+    if (!picture) return {}
+    if (picture.appUserId !== account.id) refuse(403, "This picture belongs to somebody else.")
+    pictures.delete(picture.id)
+    return {}
+  })
+}

@@ -1,0 +1,42 @@
+import { z } from "zod"
+import type { Window } from "./datedList.ts"
+
+export const day = z.string().date("Expected a day such as 2026-03-01.")
+export const instant = z
+  .string()
+  .datetime({ offset: true, message: "Expected a time such as 2026-03-01T08:30:00.000Z." })
+
+const bound = z.union([day, instant], {
+  errorMap: () => ({ message: "Expected a day or an ISO 8601 time." }),
+})
+
+const filterText = z.string().transform((text, context): unknown => {
+  try {
+    return JSON.parse(text)
+  } catch {
+    context.addIssue({ code: "custom", message: "Expected JSON." })
+    return z.NEVER
+  }
+})
+
+const windowQuery = z.object({
+  filter: filterText.pipe(
+    z
+      .object({
+        start: bound.optional(),
+        end: bound.optional(),
+        order: z.enum(["ASC", "DESC"]).default("DESC"),
+      })
+      .strict(),
+  ),
+})
+
+/** The window that a list is asked for, as numbers that can be compared and do nothing else. */
+export const readWindow = (query: unknown): Window => {
+  const { start, end, order } = windowQuery.parse(query).filter
+  return {
+    start: start ? Date.parse(start) : Number.NEGATIVE_INFINITY,
+    end: end ? Date.parse(end) : Number.POSITIVE_INFINITY,
+    order,
+  }
+}

@@ -1,0 +1,179 @@
+import assert from "node:assert/strict"
+import { after, before, test } from "node:test"
+import { createApp } from "../app.ts"
+import { signIn } from "../testClient.ts"
+
+let app: Awaited<ReturnType<typeof createApp>>
+before(async () => {
+  app = await createApp()
+})
+after(() => app.close())
+
+const HOUR = 3600_000
+const DAY = 24 * HOUR
+
+/** Somebody new with one child, so that a list holds only what the test writes. */
+const newParent = async () => {
+  const parent = await signIn(app.address, "Nina")
+  const fields = { firstName: "Max", sex: "m", birthDay: "2020-01-01" }
+  const { data } = await parent.main("POST", "children", fields)
+  return { ...parent, childId: data.id as number }
+}
+
+test("a window holds its records and the next older one", async () => {
+  const { main, list, childId } = await newParent()
+  const dates = ["2026-01-01", "2026-01-10", "2026-01-17", "2026-01-20"].map(
+    day => `${day}T08:00:00.000Z`,
+  )
+  for (const date of [dates[2], dates[0], dates[3], dates[1]])
+    await main("POST", "diapers-tracker", { childId, date, content: "urine", comment: "" })
+
+  const cases: [filter: Record<string, string>, expected: number[]][] = [
+    [{ start: "2026-01-15", end: "2026-01-21" }, [3, 2, 1]],
+    [{ start: dates[1]!, end: dates[2]! }, [2, 1, 0]],
+    [{ start: "2026-01-12", end: "2026-01-14" }, [1]],
+    [{ start: "2025-12-01", end: "2025-12-31" }, []],
+    [{ start: "2026-01-01", end: "2026-01-10", order: "ASC" }, [0]],
+    [{ start: dates[1]!, end: dates[3]!, order: "ASC" }, [1, 2, 3]],
+  ]
+  for (const [filter, expected] of cases) {
+    const { data } = await list(`diapers-tracker/all/${childId}`, filter)
+    assert.deepEqual(
+      data.map((record: { date: string }) => dates.indexOf(record.date)),
+      expected,
+      JSON.stringify(filter),
+    )
+  }
+})
+
+test("wrong input is answered with 400 and a sentence", async () => {
+  const { main, list, call, childId } = await newParent()
+  const filters = [
+    { start: "yesterday" },
+    { start: "2026-01-01", order: "RANDOM()" },
+    { start: { $gt: "" } },
+    { start: "2026-01-01", where: "1=1" },
+  ]
+  for (const filter of filters)
+    assert.equal((await list(`child-feeding/all/${childId}`, filter)).status, 400)
+  const path = `/main/apifo/child-feeding/all/${childId}?filter={`
+  assert.equal((await call("GET", path)).status, 400)
+
+  const bodies: [string, object, RegExp][] = [
+    ["child-feeding", { childId, type: "BOTTLE", date: "noon", bottleMilliliter: 90 }, /^date: /],
+    ["child-weights", { childId, date: "2026-01-01", weight: 251 }, /must not be greater than 250/],
+    ["child-weights", { childId, date: "2019-12-31", weight: 3 }, /^invalid date$/],
+  ]
+  for (const [kind, body, message] of bodies) {
+    const answer = await main("POST", kind, body)
+    assert.equal(answer.status, 400)
+    assert.match(answer.data.message, message)
+  }
+  const measure = { date: "2026-01-01", temperature: 36.5 }
+  await main("POST", "base-temperature", measure)
+  const again = await main("POST", "base-temperature", measure)
+  assert.equal(again.data.message, "This date already exists")
+})
+
+test("nobody reads or changes another family's records", async () => {
+  const camille = await signIn(app.address, "Camille")
+  const { main, list, appUser, childId } = await newParent()
+  const foreignChild = camille.appUser.kids[0].id
+  const window = { start: "2020-01-01", end: "2100-01-01" }
+  const theirs = (await camille.list(`child-feeding/all/${foreignChild}`, window)).data[0]
+  const bottle = { type: "BOTTLE", date: "2026-01-01T08:00:00Z", bottleMilliliter: 90 }
+
+  const refused = await Promise.all([
+    list(`child-feeding/all/${foreignChild}`, window),
+    main("POST", "child-feeding", { ...bottle, childId: foreignChild }),
+    main("PUT", `child-feeding/${theirs.id}`, bottle),
+    main("DELETE", `child-feeding/${theirs.id}`),
+    main("PUT", `children/${foreignChild}`, { firstName: "Mine" }),
+    main("DELETE", `children/${foreignChild}`),
+    main("POST", "cycle-symptoms", {
+      date: "2026-01-01",
+      symptom: "WELL",
+      appUserId: camille.appUser.id,
+    }),
+    main("POST", "appointments", {
+      title: "Check-up",
+      start: bottle.date,
+      targetedChildId: foreignChild,
+    }),
+  ])
+  assert.deepEqual(
+    refused.map(({ status }) => status),
+    refused.map(() => 403),
+  )
+
+  const own = (await main("POST", "child-feeding", { ...bottle, childId })).data
+  const moved = { ...own, childId: foreignChild, bottleMilliliter: 120 }
+  assert.equal((await main("PUT", `child-feeding/${own.id}`, moved)).status, 403)
+  const symptom = { date: "2026-01-01", symptom: "WELL", appUserId: 0 }
+  assert.equal((await main("POST", "cycle-symptoms", symptom)).data.appUserId, appUser.id)
+})
+
+test("an edit answers the whole record in its new place, without what the app has added", async () => {
+  const { main, list, childId } = await newParent()
+  const feed = { childId, type: "BREAST", date: "2026-03-02T08:00:00.000Z" }
+  const { data } = await main("POST", "child-feeding", { ...feed, leftBreastDurationSecond: 60 })
+  const date = "2026-03-01T08:00:00.000Z"
+  const { id, ...others } = { ...data, date, day: "2026-03-01" }
+  const edited = (await main("PUT", `child-feeding/${id}`, others)).data
+  assert.deepEqual(edited, { ...data, date })
+  const window = { start: "2026-03-01", end: "2026-03-02" }
+  assert.deepEqual((await list(`child-feeding/all/${childId}`, window)).data, [edited])
+  assert.equal((await main("DELETE", `child-feeding/${id}`)).status, 200)
+  assert.equal((await main("DELETE", `child-feeding/${id}`)).status, 200)
+  assert.deepEqual((await list(`child-feeding/all/${childId}`, window)).data, [])
+})
+
+test("five years of feeds are as quick as a week of them", async () => {
+  const { main, list, childId } = await newParent()
+  const feeds = app.services.records.list({ base: "child-feeding" })
+  const now = Date.now()
+  const add = (ago: number) =>
+    feeds.add({
+      childId,
+      type: "BREAST",
+      date: new Date(now - ago).toISOString(),
+      leftBreastDurationSecond: 300,
+    })
+  const week = { start: new Date(now - 7 * DAY).toISOString(), end: new Date(now).toISOString() }
+  const measure = async () => {
+    const started = performance.now()
+    for (let turn = 0; turn < 100; turn++) {
+      await list(`child-feeding/all/${childId}`, week)
+      const bottle = { childId, type: "BOTTLE", bottleMilliliter: 90 }
+      const date = new Date(now - 30 * DAY).toISOString()
+      const { data } = await main("POST", "child-feeding", { ...bottle, date })
+      await main("DELETE", `child-feeding/${data.id}`)
+    }
+    return performance.now() - started
+  }
+  for (let feed = 0; feed < 56; feed++) add(feed * 3 * HOUR)
+  await measure()
+  const few = await measure()
+  for (let feed = 56; feed < 15_000; feed++) add(feed * 3 * HOUR)
+  const many = await measure()
+  assert.ok(many < 2 * few, `${Math.round(many)} ms after ${Math.round(few)} ms`)
+})
+
+test("cycles are replaced as a whole and foretell the next one", async () => {
+  const { main, appUser } = await signIn(app.address, "Nina")
+  const starts = ["2026-01-01", "2026-01-29", "2026-02-28"]
+  const cycles = starts.map(startDate => ({ startDate, menstruationDurationInDay: 4 }))
+  const first = await main("PUT", "cycle-data/set", { newCycles: cycles, oldCycles: [] })
+  const [newest, ...older] = first.data.result
+  assert.equal(first.data.created, true)
+  assert.deepEqual(
+    older.map((cycle: { durationInDay: number }) => cycle.durationInDay),
+    [30, 28],
+  )
+  assert.equal(newest.nextCycleStartPrediction, "2026-03-29")
+  assert.equal(newest.appUserId, appUser.id)
+  const oldCycles = first.data.result.map(({ id }: { id: number }) => String(id))
+  const second = await main("PUT", "cycle-data/set", { newCycles: cycles.slice(0, 1), oldCycles })
+  assert.equal(second.data.created, false)
+  assert.equal(second.data.result.length, 1)
+})

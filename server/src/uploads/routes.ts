@@ -1,0 +1,36 @@
+import { z } from "zod"
+import type { Routes } from "../app.ts"
+
+/** Room for a short video; photos are made smaller before they are sent. */
+const LARGEST_FILE = 100 * 1024 * 1024
+
+/** The storage behind signed upload addresses. Reading needs the access token as `Bearer`. */
+export const fileRoutes: Routes = (app, { media, people, caller }) => {
+  app.removeAllContentTypeParsers()
+  app.addContentTypeParser("*", { parseAs: "buffer" }, (_, bytes, done) => done(null, bytes))
+
+  app.put("/upload", { bodyLimit: LARGEST_FILE }, async request => {
+    const { token } = z.object({ token: z.string() }).parse(request.query)
+    const type = request.headers["content-type"]?.split(";")[0]?.trim().toLowerCase()
+    const bytes = Buffer.isBuffer(request.body) ? request.body : Buffer.alloc(0)
+    await media.store(token, type, bytes)
+    return {}
+  })
+
+  app.get("/:name", async (request, reply) => {
+    const { name } = z.object({ name: z.string() }).parse(request.params)
+    const id = name.replace(/\.\w+$/, "")
+    const { familyId } = await caller(request)
+    // A child's photo stays with the child when the parent who took it leaves the family.
+    const isChildPhoto = people.childrenOf(familyId).some(child => child.mediaId === id)
+    const { type, bytes } = await media.read(
+      id,
+      ownerId => isChildPhoto || people.members(familyId).some(member => member.id === ownerId),
+    )
+    return reply
+      .type(type)
+      .header("cache-control", "private, max-age=31536000, immutable")
+      .header("x-content-type-options", "nosniff")
+      .send(bytes)
+  })
+}
