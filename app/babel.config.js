@@ -3,7 +3,9 @@ const importAsRequire = ({ template }) => ({
   visitor: {
     Import(path) {
       const call = path.parentPath
-      call.replaceWith(template.expression.ast`Promise.resolve().then(() => require(${call.node.arguments[0]}))`)
+      call.replaceWith(
+        template.expression.ast`Promise.resolve().then(() => require(${call.node.arguments[0]}))`,
+      )
     },
   },
 })

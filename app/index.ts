@@ -1,1 +1,4 @@
-import "@/startup/entry"
+import { registerRoot } from "@/platform/rootComponent"
+import { HeadlessRoot } from "@/startup/entry"
+
+registerRoot(HeadlessRoot)

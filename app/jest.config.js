@@ -4,7 +4,16 @@ process.env.TZ = "Europe/Paris"
 const { transformIgnorePatterns } = require("jest-expo/jest-preset")
 
 /** Packages that publish modules which Jest can't read as they are. */
-const TO_TRANSFORM = ["immer", "react-redux", "redux", "reselect", "@reduxjs", "@segment", "uuid"]
+const TO_TRANSFORM = [
+  "immer",
+  "react-redux",
+  "redux",
+  "reselect",
+  "@reduxjs",
+  "@segment",
+  "uuid",
+  "@noble",
+]
 
 module.exports = {
   preset: "jest-expo",

@@ -23,18 +23,8 @@ interface Opening {
 
 const median = (values: number[]) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)]
 
-/** Notes in the page itself when the element is first drawn, so that no test tool slows it down. */
-const watchFor = (selector: string) => {
-  const look = () => {
-    const found = document.querySelector(selector)
-    if (!found?.getClientRects().length) return requestAnimationFrame(look)
-    requestAnimationFrame(() => performance.mark("usable"))
-  }
-  look()
-}
-
-const measure = async (page: Page, address: string, selector: string): Promise<Opening> => {
-  await page.addInitScript(watchFor, selector)
+const measure = async (page: Page, address: string): Promise<Opening> => {
+  await page.addInitScript({ path: path.join(import.meta.dirname, "watch.js") })
   await page.goto(address)
   await page.waitForFunction(() => performance.getEntriesByName("usable").length > 0)
   const opening = await page.evaluate(() => {
@@ -58,7 +48,6 @@ const measure = async (page: Page, address: string, selector: string): Promise<O
 const openOften = async (
   browser: Browser,
   address: string,
-  selector: string,
   prepare?: (page: Page) => Promise<void>,
 ) => {
   const openings: Opening[] = []
@@ -66,7 +55,7 @@ const openOften = async (
     const context = await browser.newContext({ viewport: PHONE, locale: "en-GB" })
     const page = await context.newPage()
     await prepare?.(page)
-    openings.push(await measure(page, address, selector))
+    openings.push(await measure(page, address))
     await context.close()
   }
   return {
@@ -91,19 +80,13 @@ const server = await createApp({ staticFolder: buildWebApp() })
 const browser = await chromium.launch({ executablePath: findChromium() })
 
 try {
-  const blank = await openOften(browser, blankServer.address, "[data-testid=blank]")
+  const blank = await openOften(browser, blankServer.address)
   console.log(`${"".padEnd(28)}${"first usable screen".padEnd(24)}${"script".padEnd(24)}memory`)
   report("blank app", blank, blank)
-  report(
-    "signed out",
-    await openOften(browser, server.address, "[data-testid=signedOutHome]"),
-    blank,
-  )
+  report("signed out", await openOften(browser, server.address), blank)
   report(
     "with a stored session",
-    await openOften(browser, server.address, "[data-testid=tabBar]", page =>
-      openSession(page, server.address, "emma"),
-    ),
+    await openOften(browser, server.address, page => openSession(page, server.address, "emma")),
     blank,
   )
 } finally {

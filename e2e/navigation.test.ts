@@ -49,11 +49,11 @@ test("a link to the running app opens on top, the last of a burst alone", async 
   await expectScreen(page, "")
 })
 
-const openWithPushes = async (t: TestContext) => {
-  const app = await openApp(t, { as: "camille" })
+const openWithPushes = async (t: TestContext, as = "camille") => {
+  const app = await openApp(t, { as })
   const send = (title: string, data: Record<string, string>) =>
     app.demo.call("POST", "/demo/push", {
-      to: "camille@demo.example",
+      to: `${as}@demo.example`,
       notification: { title, body: "" },
       data,
     })
@@ -94,4 +94,17 @@ test("a message that starts the app opens its screen once", async t => {
   await setVisibility(page, "visible")
   await page.waitForTimeout(1500)
   await expectScreen(page, "")
+})
+
+test("whoever signs out gets no more messages on this device", async t => {
+  const { page, send } = await openWithPushes(t, "emma")
+  await page.getByTestId("profileButton").click()
+  await page.getByTestId("settings").click()
+  await page.getByText("Log out").click()
+  await page.getByRole("button", { name: "Log out" }).last().click()
+  await expectScreen(page, "")
+  await page.waitForFunction("!localStorage.getItem('pushToken')")
+  await send("Your list", TODO)
+  await page.waitForTimeout(500)
+  assert.equal(await page.getByTestId("notification").count(), 0)
 })

@@ -6,6 +6,8 @@ import { DEMO_PASSWORD, openApp } from "./support.ts"
 
 const JULIE = "julie@demo.example"
 const JULIES_PHONE = "+33612345678"
+/** A button takes a second press within this time for the first one's echo. */
+const PRESS_ECHO = 400
 
 const openLogin = async (page: Page) => {
   await page.getByTestId("signedOutHome").getByTestId("loginButton").click()
@@ -16,6 +18,18 @@ const logIn = async (page: Page, email: string, password = DEMO_PASSWORD) => {
   await page.getByTestId("email-inputID").fill(email)
   await page.getByTestId("password-inputID").fill(password)
   await page.getByTestId("password-inputID").press("Enter")
+}
+
+type Demo = Awaited<ReturnType<typeof openApp>>["demo"]
+
+/** Types the code that somebody is sent; one that came earlier doesn't count. */
+const enterCode = async (page: Page, demo: Demo, to: string, former?: string) => {
+  let code = await demo.lastCode(to)
+  while (!code || code === former) {
+    await page.waitForTimeout(50)
+    code = await demo.lastCode(to)
+  }
+  await page.getByTestId("codeInput").fill(code)
 }
 
 /** The signed-in app has tabs. */
@@ -57,15 +71,13 @@ test("an SMS code is the second factor", async t => {
   await openLogin(page)
   await logIn(page, JULIE)
   await page.getByText(JULIES_PHONE).waitFor()
-  const code = page.getByTestId("codeInput")
-  await code.fill("00000000")
+  await page.getByTestId("codeInput").fill("00000000")
   await page.getByText("Incorrect code").waitFor()
 
   // A new code can be asked for after a while; the one from before no longer counts.
   const former = await demo.lastCode(JULIES_PHONE)
   await page.getByText("Resend SMS").click({ timeout: 10_000 })
-  while ((await demo.lastCode(JULIES_PHONE)) === former) await page.waitForTimeout(50)
-  await code.fill(await demo.lastCode(JULIES_PHONE))
+  await enterCode(page, demo, JULIES_PHONE, former)
   await waitForHome(page)
 })
 
@@ -79,7 +91,27 @@ test("an account without a phone gets its code by e-mail", async t => {
   await openLogin(page)
   await logIn(page, JULIE)
   await page.getByText("An email with a temporary access code has been sent.").waitFor()
-  await page.getByTestId("codeInput").fill(await demo.lastCode(JULIE))
+  await enterCode(page, demo, JULIE)
+  await waitForHome(page)
+})
+
+test("a phone that knows its owner's face receives the code by itself", async t => {
+  const { page, demo } = await openApp(t)
+  await page.evaluate(() => localStorage.setItem("standIn.biometrics", "face"))
+  await openLogin(page)
+  await logIn(page, JULIE)
+  const enrolled = page.waitForResponse("**/device/enrollTouchId")
+  await enterCode(page, demo, JULIES_PHONE)
+  assert.equal((await enrolled).status(), 200)
+  await page.waitForFunction(() => "secure.DEVICE_ID-julie--demo.example" in localStorage)
+
+  await page.evaluate(() => {
+    for (const entry of ["root", "secure.token", "secure.refreshToken"])
+      window.addEventListener("pagehide", () => localStorage.removeItem(entry))
+  })
+  await page.reload()
+  await openLogin(page)
+  await logIn(page, JULIE)
   await waitForHome(page)
 })
 
@@ -115,7 +147,7 @@ test("a known address is offered to be linked to Google, after its code", async 
   await chooseGoogleAccount(page, JULIE)
   await page.getByText("Link my account").click()
   await page.getByText(JULIES_PHONE).waitFor()
-  await page.getByTestId("codeInput").fill(await demo.lastCode(JULIES_PHONE))
+  await enterCode(page, demo, JULIES_PHONE)
   await waitForHome(page)
 
   await context.close()
@@ -123,6 +155,39 @@ test("a known address is offered to be linked to Google, after its code", async 
   await openLogin(other.page)
   await chooseGoogleAccount(other.page, JULIE)
   await waitForHome(other.page)
+})
+
+test("a declined link doesn't come along with the next sign-in", async t => {
+  const { page, demo } = await openApp(t)
+  await openLogin(page)
+  await chooseGoogleAccount(page, JULIE)
+  await page.getByText("Later", { exact: true }).click()
+  await logIn(page, "grace@demo.example")
+  await page.getByText("+447700900123").waitFor()
+  const attached = page.waitForRequest("**/auth/attach*", { timeout: 2_000 }).catch(() => undefined)
+  await enterCode(page, demo, "+447700900123")
+  await readStored(page, "Grace")
+  assert.equal(await attached, undefined)
+})
+
+test("a newcomer signs up with Google once the terms are accepted", async t => {
+  const { page, demo } = await openApp(t)
+  await page.getByTestId("registerButton").click()
+  const google = page.getByTestId("googleButton")
+  await google.click()
+  await page.getByRole("checkbox").first().click()
+  await page.waitForTimeout(PRESS_ECHO)
+
+  const trouble = { path: "/main/apifo/signup/endpoint", status: 500, times: 1 }
+  await demo.call("POST", "/demo/faults", trouble)
+  await google.click()
+  await page.getByText("Sign-in error").waitFor()
+  await page.getByText("OK", { exact: true }).click()
+  assert.equal(await google.count(), 0)
+
+  await page.getByTestId("registerButton").click()
+  await chooseGoogleAccount(page, "alex@demo.example")
+  await readStored(page, "Alex")
 })
 
 test("a return link that nobody waits for starts nothing", async t => {
@@ -163,4 +228,29 @@ test("after a lapsed session its user finds everything again, another one nothin
   await logIn(page, "olivia@demo.example")
   await waitForHome(page)
   assert.doesNotMatch(await readStored(page, "Olivia"), /Emma/i)
+})
+
+/** The welcome page whose title is in the middle of the screen. */
+const waitForPage = (page: Page, title: string) =>
+  page.waitForFunction(title => {
+    const middle = document.elementFromPoint(innerWidth / 2, 50)
+    return middle?.textContent?.startsWith(title)
+  }, title)
+
+test("the welcome pages turn by themselves, or by the button where that is wanted", async t => {
+  const { page, services, demo } = await openApp(t)
+  await waitForPage(page, "Don’t miss a thing!")
+  await waitForPage(page, "Exclusive content")
+
+  await demo.call("PUT", "/demo/remote-config", { forceHomeSwiper: true })
+  const led = await openApp(t, { services })
+  const next = led.page.getByTestId("registerButton")
+  for (const title of ["Don’t", "Exclusive", "Simplify"]) {
+    await waitForPage(led.page, title)
+    assert.equal(await next.textContent(), "Continue")
+    await led.page.waitForTimeout(PRESS_ECHO)
+    await next.click()
+  }
+  await waitForPage(led.page, "Get personalised answers")
+  await next.getByText("Create my account").waitFor()
 })

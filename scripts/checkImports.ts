@@ -49,7 +49,7 @@ interface Import {
 }
 
 const importsOf = (file: string): Import[] => {
-  const text = readFileSync(file, "utf8")
+  const text = readFileSync(file, "utf8").replace(/^\s*(\/?\*|\/\/).*$/gm, "")
   const found: Import[] = []
   const statement =
     /^\s*(?:import|export)\s+(type\s+)?(?:[\w*{][^"';]*?\sfrom\s+)?["']([^"']+)["']/gm
@@ -81,6 +81,9 @@ const graph = new Map<string, string[]>()
 for (const file of globSync(["**/*.{ts,tsx}"], { cwd: SOURCE, absolute: true })) {
   const room = roomOf(file)
   const rank = ROOMS.indexOf(room)
+  if (file.includes(".web.") && !existsSync(file.replace(".web.", "."))) {
+    problems.push(`${short(file)}: the phones' variant has to end in the same way, or is taken`)
+  }
   if (rank < 0) problems.push(`${short(file)}: "${room}" is no room of the app`)
   const edges: string[] = []
   for (const { target, kind } of importsOf(file)) {

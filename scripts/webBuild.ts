@@ -9,7 +9,12 @@ const APP = path.resolve(import.meta.dirname, "../app")
 const OUTPUT = path.join(APP, "dist")
 const STAMP = path.join(OUTPUT, "sources.sha256")
 
-const SOURCES = ["app/**/*", "packages/*/src/**/*", "package-lock.json", "scripts/webBuild.ts"]
+const SOURCES = [
+  "app/**/*",
+  "packages/*/src/**/*",
+  "package-lock.json",
+  "scripts/{webBuild.ts,sharedScript.js}",
+]
 const LEFT_OUT = [
   "**/node_modules",
   "**/*.test.*",
@@ -31,37 +36,69 @@ const digestOfSources = () => {
   return digest.digest("hex")
 }
 
-/**
- * The bundler puts everything that two screens share into one file and loads it at the start. The
- * first screen needs none of it, so it waits for the first screen that is loaded on demand.
- */
+/** Every module stands in its script as `__d(function, id, [ids of what it uses])`. */
+const readModules = (file: string) => {
+  const modules = [...readFileSync(file, "utf8").matchAll(/\},(\d+),(\[[^\]]*\]|\{[^}]*\})\);/g)]
+  return {
+    ids: modules.map(([, id]) => id),
+    uses: modules.flatMap(([, , used]) => used.match(/\d+/g) ?? []),
+  }
+}
+
 const SHARED_TAG = /<script src="([^"]*\/__common-[^"]*)" defer><\/script>/
 
-const postponeSharedCode = (html: string) =>
-  html.replace(
-    SHARED_TAG,
-    (_, address: string) => `<script>
-      (() => {
-        let load, shared
-        const loadShared = () =>
-          (shared ??= new Promise((done, fail) => {
-            const script = document.createElement("script")
-            script.src = ${JSON.stringify(address)}
-            script.onload = done
-            script.onerror = () => {
-              shared = undefined
-              script.remove()
-              fail(new Error("Failed to load " + script.src))
-            }
-            document.head.append(script)
-          }))
-        Object.defineProperty(window, "__loadBundleAsync", {
-          get: () => load && (address => loadShared().then(() => load(address))),
-          set: value => (load = value),
-        })
-      })()
-    </script>`,
+/**
+ * The bundler puts everything that two screens share into one file and loads it at the start. The
+ * first screen needs none of it, so it waits for the first script that does.
+ */
+const postponeSharedCode = (folder: string) => {
+  const page = path.join(folder, "index.html")
+  const html = readFileSync(page, "utf8")
+  const shared = html.match(SHARED_TAG)?.[1]
+  if (!shared) return
+  const { ids } = readModules(path.join(folder, shared))
+  const users = globSync("_expo/static/js/web/*.js", { cwd: folder })
+    .filter(file => readModules(path.join(folder, file)).uses.some(id => ids.includes(id)))
+    .map(file => `/${file}`)
+  const loader = readFileSync(path.join(import.meta.dirname, "sharedScript.js"), "utf8")
+    .replace("SHARED", JSON.stringify(shared))
+    .replace("USERS", JSON.stringify(users))
+  writeFileSync(
+    page,
+    html.replace(SHARED_TAG, () => `<script>${loader}</script>`),
   )
+}
+
+const ENTRY_TAG = /<script src="([^"]*\/index-[^"]*)" defer><\/script>/
+const ENTRY_PARTS = 4
+
+/**
+ * Browsers compile scripts while they load, each on a thread of its own, but put off most functions
+ * until their first call, on the thread that draws. Nearly all of the entry is called at the start:
+ * it goes in equal parts that ask to be compiled whole.
+ */
+const compileEntryEarly = (folder: string) => {
+  const page = path.join(folder, "index.html")
+  const html = readFileSync(page, "utf8")
+  const entry = html.match(ENTRY_TAG)?.[1]
+  if (!entry) throw new Error("The page has no entry script")
+  const script = readFileSync(path.join(folder, entry), "utf8")
+  const parts = [""]
+  for (const line of script.split(/^(?=__d\()/m)) {
+    if (parts.at(-1)!.length > script.length / ENTRY_PARTS) parts.push("")
+    parts[parts.length - 1] += line
+  }
+  const tags = parts.map((part, at) => {
+    const address = entry.replace(".js", `.${at}.js`)
+    writeFileSync(path.join(folder, address), `//# allFunctionsCalledOnLoad\n${part}`)
+    return `<script src="${address}" defer></script>`
+  })
+  rmSync(path.join(folder, entry))
+  writeFileSync(
+    page,
+    html.replace(ENTRY_TAG, () => tags.join("")),
+  )
+}
 
 export const expoEnvironment = () => ({
   ...process.env,
@@ -80,13 +117,17 @@ export const exportApp = (platforms: string[], output: string, folder = APP) => 
   if (result.status !== 0) throw new Error(`${result.stdout}\n${result.stderr}`)
 }
 
+export const arrangeScripts = (folder: string) => {
+  postponeSharedCode(folder)
+  compileEntryEarly(folder)
+}
+
 export const buildWebApp = () => {
   const digest = digestOfSources()
   if (existsSync(STAMP) && readFileSync(STAMP, "utf8") === digest) return OUTPUT
   rmSync(OUTPUT, { recursive: true, force: true })
   exportApp(["web"], OUTPUT)
-  const page = path.join(OUTPUT, "index.html")
-  writeFileSync(page, postponeSharedCode(readFileSync(page, "utf8")))
+  arrangeScripts(OUTPUT)
   writeFileSync(STAMP, digest)
   return OUTPUT
 }

@@ -104,7 +104,7 @@ test("every answer counts, even when the record is the same as before", async ()
   const result = await open()
   act(() => void app.store.dispatch(userCreators.userSuccess({ id: 7, email: "typo" })))
   await act(() => result.current.refetch())
-  expect(app.store.getState().user.data.email).toBe(ACCOUNT.email)
+  await waitFor(() => expect(app.store.getState().user.data.email).toBe(ACCOUNT.email))
 })
 
 test("another family takes another token, once", async () => {

@@ -1,5 +1,5 @@
 import { type MutationMeta, useQuery, useQueryClient } from "@tanstack/react-query"
-import { useEffect } from "react"
+import { useEffect, useRef } from "react"
 
 import { UNKNOWN_COUNTRY } from "@/domain/locale"
 import type { AppUser, UserProfile } from "@/domain/user"
@@ -11,6 +11,7 @@ import { localizationCreators } from "@/store/localization"
 import { userCreators } from "@/store/user"
 
 import { USER_QUERY_KEYS, useAuthenticatedQuery, useMutationCall } from "./authenticatedQuery"
+import { forgetFormerFamily, refreshFamily } from "./family"
 import type { ApiResponse } from "./http"
 import { httpGet, httpPatch, httpPost, httpPut } from "./mainClient"
 import { useTokens } from "./tokens"
@@ -124,14 +125,24 @@ const useRecordSync = (account?: Account) => {
   }, [account, store, correct])
 }
 
-/** An access token names the user's family: another family takes another token. */
-const useFamilyToken = (familyId?: number) => {
-  const { data, isLoading, refetch } = useTokens()
-  const tokenFamilyId = data?.accessData?.familyId
+/** The co-parent can change the family, too: token and data that tell of the former one are renewed. */
+const useFamilyChanges = (account?: Account) => {
+  const client = useQueryClient()
+  const { data: tokens, isLoading } = useTokens()
+  const familyId = account?.familyId
+  const tokenFamilyId = tokens?.accessData?.familyId
   useEffect(() => {
     if (!familyId || !tokenFamilyId || familyId === tokenFamilyId || isLoading) return
-    void refetch({ cancelRefetch: false })
-  }, [familyId, tokenFamilyId, isLoading, refetch])
+    void refreshFamily(client)
+  }, [familyId, tokenFamilyId, isLoading, client])
+
+  const coparent = account && (account.coparent?.email ?? "")
+  const former = useRef(coparent)
+  useEffect(() => {
+    if (coparent === undefined) return
+    if (former.current !== undefined && former.current !== coparent) void forgetFormerFamily(client)
+    former.current = coparent
+  }, [coparent, client])
 }
 
 /**
@@ -152,7 +163,7 @@ export const useUserDetail = (enabled = false) => {
   })
   const { data, isLoading } = query
   useRecordSync(enabled ? data : undefined)
-  useFamilyToken(enabled ? data?.familyId : undefined)
+  useFamilyChanges(enabled ? data : undefined)
   useEffect(() => {
     if (enabled) dispatch(userCreators.setLoading(isLoading))
   }, [enabled, isLoading, dispatch])

@@ -16,6 +16,7 @@ import {
 import { useRef, useState } from "react"
 
 import { captureException } from "@/platform/crashReporting"
+import { firstDraw } from "@/platform/firstDraw"
 import { useAppSelector } from "@/store/hooks"
 
 import { getErrorStatus } from "./errors"
@@ -43,6 +44,7 @@ const runInSession = async <Data>(
   { client, queryKey }: { client: QueryClient; queryKey: QueryKey },
   request: (token?: string) => Data | Promise<Data>,
 ): Promise<Data> => {
+  await firstDraw
   const { jwt } = await getValidTokens(client)
   const query = client.getQueryCache().find({ queryKey })
   try {

@@ -6,7 +6,7 @@ import { USER_QUERY_KEYS, useAuthenticatedQuery } from "./authenticatedQuery"
 import type { ApiResponse } from "./http"
 import { httpGet, httpPost, httpPut } from "./mainClient"
 import { path } from "./paths"
-import { TOKENS_QUERY_KEYS } from "./tokens"
+import { renewTokens, TOKENS_QUERY_KEYS } from "./tokens"
 
 export const FAMILY_PENDING_INVITE_QUERY_KEYS = {
   create: ["familyPendingInviteCreate"],
@@ -118,7 +118,7 @@ export const forgetFormerFamily = (client: QueryClient) =>
 /** Brings the app to the user's present family. The access token names it, so it comes first. */
 export const refreshFamily = async (client: QueryClient) => {
   // The renewal itself hands the new token to the clients.
-  await client.refetchQueries({ queryKey: TOKENS_QUERY_KEYS })
+  await renewTokens(client)
   void client.refetchQueries({ queryKey: USER_QUERY_KEYS.detail })
   void client.resetQueries({ queryKey: FAMILY_QUERY_KEYS.coparent })
   void forgetFormerFamily(client)

@@ -1,4 +1,4 @@
-import axios, { type AxiosRequestConfig } from "axios"
+import axios, { type AxiosInstance, type AxiosRequestConfig } from "axios"
 import { appVersion } from "@/platform/deviceInfo"
 import { DeviceAuth } from "@/platform/deviceSignature"
 
@@ -18,7 +18,13 @@ export interface HttpRequest extends AxiosRequestConfig {
 
 const TIMEOUT = 20_000
 
-export const transport = axios.create({ timeout: TIMEOUT, withCredentials: true })
+let transport: AxiosInstance | undefined
+
+/** Made for the first request, which comes after the first screen. */
+export const getTransport = () => {
+  transport ??= axios.create({ timeout: TIMEOUT, withCredentials: true })
+  return transport
+}
 
 /** What callers read of a failure: the server's answer, or a plain record without a status. */
 const toFailure = (error: unknown) => {
@@ -30,7 +36,7 @@ const toFailure = (error: unknown) => {
 export const send = async <Data>(request: HttpRequest): Promise<ApiResponse<Data>> => {
   assertPath(request.url)
   try {
-    const { data, status, statusText, config } = await transport.request<Data>(request)
+    const { data, status, statusText, config } = await getTransport().request<Data>(request)
     return { data, status, statusText, config: { params: config.params } }
   } catch (error) {
     throw toFailure(error)

@@ -76,6 +76,10 @@ export const useTokens = ({ enabled } = { enabled: false }) => {
 export const invalidateTokens = (client: QueryClient) =>
   client.invalidateQueries({ queryKey: TOKENS_QUERY_KEYS }, { cancelRefetch: false })
 
+/** For claims that have changed on the server. A failure leaves the tokens as they were. */
+export const renewTokens = (client: QueryClient) =>
+  client.fetchQuery({ ...tokensQuery, staleTime: 0 }).catch(() => undefined)
+
 export const getCachedToken = (client: QueryClient) =>
   client.getQueryData<TokensEntry>(TOKENS_QUERY_KEYS)?.data.jwt
 

@@ -1,14 +1,9 @@
-import type { ParamListBase } from "@react-navigation/native"
-import {
-  createNativeStackNavigator,
-  type NativeStackNavigationOptions,
-} from "@react-navigation/native-stack"
+import type { NativeStackNavigationOptions } from "@react-navigation/native-stack"
 import type { ComponentProps, ComponentType } from "react"
 
 import { ScreenSuspense } from "./ScreenSuspense"
 import { screenFor } from "./screenRegistry"
-
-const Stack = createNativeStackNavigator<ParamListBase>()
+import { Stack } from "./stackNavigator"
 
 /** Screens draw their own bars, and stay upright. */
 export const navigatorDefaults: NativeStackNavigationOptions = {

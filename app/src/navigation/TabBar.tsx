@@ -39,7 +39,7 @@ const handleTabPress = (screen: Tab) => {
   navigate(NAVIGATOR_NAMES.TAB_BAR_NAVIGATOR, { screen, ...params })
 }
 
-export const CustomTabBar = memo(({ state }: BottomTabBarProps) => {
+export const CustomTabBar = memo(({ state }: Pick<BottomTabBarProps, "state">) => {
   const dispatch = useAppDispatch()
   const { bottom } = useSafeAreaInsets()
   const { data: unseen } = useUnseenCount()
@@ -53,6 +53,7 @@ export const CustomTabBar = memo(({ state }: BottomTabBarProps) => {
 
   return (
     <View
+      testID="tabBar"
       onLayout={({ nativeEvent }) =>
         dispatch(tabBarHeightCreators.setHeight(nativeEvent.layout.height))
       }

@@ -1,12 +1,8 @@
-import { createBottomTabNavigator } from "@react-navigation/bottom-tabs"
-import type { ParamListBase } from "@react-navigation/native"
-
 import { TAB_NAMES } from "./routes"
 import { ScreenSuspense } from "./ScreenSuspense"
 import { screenFor } from "./screenRegistry"
 import { CustomTabBar } from "./TabBar"
-
-const Tab = createBottomTabNavigator<ParamListBase>()
+import { Tab } from "./tabs"
 
 const tabOptions = { headerShown: false }
 
@@ -14,7 +10,7 @@ export const TabNavigator = () => (
   <Tab.Navigator
     screenOptions={tabOptions}
     screenLayout={ScreenSuspense}
-    tabBar={props => <CustomTabBar {...props} />}
+    tabBar={({ state }) => <CustomTabBar state={state} />}
   >
     {Object.values(TAB_NAMES).map(route => (
       <Tab.Screen key={route} name={route} component={screenFor(route)} />

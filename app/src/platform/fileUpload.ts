@@ -19,12 +19,15 @@ export const readLocalFile = async (uri: string): Promise<LocalFile> => {
 
 /** Goes on while the app is in the background. Any answer but a success is an error. */
 export const transferFile = async ({ uri, address, type, onProgress }: Transfer) => {
-  const { status } = await new File(uri).upload(address, {
+  const upload = new File(uri).upload(address, {
     httpMethod: "PUT",
     uploadType: UploadType.BINARY_CONTENT,
     sessionType: "background",
     headers: { "Content-Type": type },
     onProgress: ({ bytesSent, totalBytes }) => onProgress(bytesSent, totalBytes),
+  })
+  const { status } = await upload.catch(cause => {
+    throw new Error("Network Error", { cause })
   })
   assertStored(status)
 }

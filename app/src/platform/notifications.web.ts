@@ -39,12 +39,12 @@ const createEvent = <Value>() => {
 const foregroundMessage = createEvent<NotificationMessage>()
 const pressed = createEvent<NotificationMessage>()
 const opened = createEvent<NotificationMessage>()
-const newToken = createEvent<string>()
 
 export const onForegroundMessage = foregroundMessage.listen
 export const onNotificationPressed = pressed.listen
 export const onNotificationOpened = opened.listen
-export const onPushToken = newToken.listen
+/** The stand-in's token changes only when it is deleted. */
+export const onPushToken = (_: Listener<string>) => () => {}
 
 let handleBackgroundMessage: (message: NotificationMessage) => Promise<void> = async () => {}
 

@@ -1,21 +1,7 @@
 import type { ImagePickerAsset } from "expo-image-picker"
 import { toFileAddress } from "./fileAddress"
 import { resizeImage } from "./imageResizer"
-
-export type PickedMedia = {
-  /** The address of a local file. */
-  uri: string
-  mimeType: string
-}
-
-export type PickerErrorCode = "E_NO_LIBRARY_PERMISSION" | "E_PICKER_CANCELLED"
-
-export class PickerError extends Error {
-  override name = "PickerError"
-  constructor(readonly code: PickerErrorCode) {
-    super(code)
-  }
-}
+import { type PickedMedia, PickerError } from "./photoLibrary.types"
 
 const openLibrary = async () => {
   const { launchImageLibraryAsync } = await import("expo-image-picker")

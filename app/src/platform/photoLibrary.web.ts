@@ -1,5 +1,5 @@
 import { resizeImage } from "./imageResizer"
-import { type PickedMedia, PickerError } from "./photoLibrary"
+import { type PickedMedia, PickerError } from "./photoLibrary.types"
 
 const chooseFile = () =>
   new Promise<File>((resolve, reject) => {

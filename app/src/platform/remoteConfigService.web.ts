@@ -19,11 +19,17 @@ const fetchValues = async () => {
   return Object.fromEntries(Object.entries(values).filter(isSetting))
 }
 
+/** Asked for while the page is being made: its start waits for the answer. */
+let early: ReturnType<typeof fetchValues> | undefined = fetchValues()
+early.catch(() => {})
+
 /** The stand-in of the browser build: the local services hold the values. */
 export const remoteConfigService = createRemoteConfigService({
   restore: async () => {},
   fetchAndActivate: async () => {
-    const values = await fetchValues()
+    const answer = early ?? fetchValues()
+    early = undefined
+    const values = await answer
     const hasChanged = JSON.stringify(values) !== JSON.stringify(activated)
     activated = values
     return hasChanged

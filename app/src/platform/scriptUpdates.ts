@@ -9,3 +9,6 @@ export const checkForUpdate = async () =>
   canUpdateScript && (await Updates.checkForUpdateAsync()).isAvailable
 
 export const fetchUpdate = async () => canUpdateScript && (await Updates.fetchUpdateAsync()).isNew
+
+/** Starts the app with the script that was fetched; a plain reload would take the former one. */
+export const applyUpdate = () => Updates.reloadAsync()

@@ -4,3 +4,5 @@ export const canUpdateScript = false
 export const checkForUpdate = async () => false
 
 export const fetchUpdate = async () => false
+
+export const applyUpdate = async () => {}

@@ -15,4 +15,4 @@ export const WebPage = ({ address, title, style }: WebPageProps) => (
   </View>
 )
 
-const styles = StyleSheet.create({ frame: { flex: 1 } })
+const styles = StyleSheet.create({ frame: { flex: 1, backgroundColor: "#FFFFFF" } })

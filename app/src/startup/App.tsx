@@ -1,8 +1,10 @@
-import { useEffect, useRef, useState } from "react"
+import { lazy, Suspense, useEffect, useRef, useState } from "react"
 
 import { useTokens } from "@/api/tokens"
 import { AppNavigator } from "@/navigation/AppNavigator"
+import { BuildEnv } from "@/platform/buildEnv"
 import { useAppFonts } from "@/platform/fonts"
+import { launchPath } from "@/platform/launchPath"
 import { useAppSelector } from "@/store/hooks"
 import { useDmaConsent, useSetLocale, useUpdateDateLocale } from "@/store/localeHooks"
 
@@ -12,6 +14,10 @@ import { useForegroundState } from "./useForegroundState"
 import { useSignOutCleanUp } from "./useSignOutCleanUp"
 
 const READY_LIMIT = 3000
+
+/** Every component in its states, for development and tests: no build for users opens it. */
+const isGalleryWanted = BuildEnv.ENV !== "PROD" && launchPath === "/gallery"
+const Gallery = lazy(() => import("@/screens/Gallery/Gallery"))
 
 interface AppProps {
   onReady?: () => void
@@ -23,11 +29,12 @@ interface AppProps {
 const useReadySignal = (isReady: boolean, locale: string, onReady?: () => void) => {
   const latest = useRef(onReady)
   latest.current = onReady
+  const isSent = useRef(false)
   // biome-ignore lint/correctness/useExhaustiveDependencies: another locale gives it new time
   useEffect(() => {
     const send = () => {
-      latest.current?.()
-      latest.current = undefined
+      if (!isSent.current) latest.current?.()
+      isSent.current = true
     }
     if (isReady) return send()
     const timer = setTimeout(send, READY_LIMIT)
@@ -63,6 +70,12 @@ export const App = ({ onReady, onRender, onFirstRender }: AppProps) => {
   useEffect(() => onRender?.(), [onRender])
 
   if (!locale) return null
+  if (isGalleryWanted)
+    return (
+      <Suspense fallback={null}>
+        <Gallery />
+      </Suspense>
+    )
   return (
     <>
       <AppNavigator onFirstRender={onFirstRender} />

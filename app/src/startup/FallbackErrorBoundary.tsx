@@ -9,7 +9,7 @@ import { Text } from "@/design/Text"
 import { borderRadius, colorTokens } from "@/design/tokens"
 import { BuildEnv } from "@/platform/buildEnv"
 import { copyText } from "@/platform/clipboard"
-import { reloadApp } from "@/platform/reload"
+import { restartApp } from "@/store/restartApp"
 
 const FADE_MS = 1000
 const HOLD_MS = 2000
@@ -34,13 +34,14 @@ export const FallbackErrorBoundary = () => {
 
   return (
     <Stack
+      color="secondary"
       gap={16}
       padding={24}
       style={[styles.fill, { paddingTop: top + 24, paddingBottom: bottom + 24 }]}
     >
       <Text font="h2">{t("CRASH_LOG.TITLE")}</Text>
       <Text font="bodyLg">{t("CRASH_LOG.MESSAGE")}</Text>
-      <Button size="lg" label={t("CRASH_LOG.RELOAD")} onPress={reloadApp} />
+      <Button size="lg" label={t("CRASH_LOG.RELOAD")} onPress={restartApp} />
       <Button
         size="lg"
         variant="secondary"

@@ -20,11 +20,9 @@ import { bootstrap } from "./bootstrap"
 import { MutationFailures } from "./MutationFailures"
 import "./registerScreens"
 import { StartupGate } from "./StartupGate"
-import { startStoreListeners } from "./storeListeners"
 
 const BOOTSTRAP_LIMIT = 500
 
-startStoreListeners()
 const persisted = createPersistStore()
 createNotificationForegroundHandlers(store)
 const queryClient = getQueryClient(store)

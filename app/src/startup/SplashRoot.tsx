@@ -2,8 +2,8 @@ import { lazy, Suspense, useEffect, useState } from "react"
 
 import { bootstrapSentry, wrapRoot } from "@/platform/crashReporting"
 import { hideLaunchScreen } from "@/platform/launchScreen"
+import { SplashScreen } from "@/screens/Splash/SplashScreen"
 
-import { SplashScreen } from "./SplashScreen"
 import { useBundleUpdate } from "./useBundleUpdate"
 import { useSplashTimeline } from "./useSplashTimeline"
 

@@ -5,10 +5,12 @@ import { canUpdateScript, checkForUpdate, fetchUpdate } from "@/platform/scriptU
 const TASK_NAME = "task-fetch-bundle-update"
 const MINIMUM_MINUTES = 15
 
-defineBackgroundTask(TASK_NAME, async () => {
-  if (await checkForUpdate()) await fetchUpdate()
-})
+if (canUpdateScript)
+  defineBackgroundTask(TASK_NAME, async () => {
+    if (await checkForUpdate()) await fetchUpdate()
+  })
 
+/** Lets the system fetch a newer script while the app is away. */
 export const registerTask = async () => {
   if (!canUpdateScript) return
   await registerBackgroundTask(TASK_NAME, MINIMUM_MINUTES).catch(captureException)

@@ -16,8 +16,9 @@ import { analyticsCreators } from "@/store/analytics"
 import { APP_STATE } from "@/store/appState"
 import { AuthCreators } from "@/store/auth"
 import { startListening } from "@/store/listeners"
+import { rehydrate } from "@/store/persistence"
 import { pregnancyWeekComparisonActions } from "@/store/pregnancyWeekComparison"
-import { createPersistStore, type RootState, store } from "@/store/store"
+import { type RootState, store } from "@/store/store"
 import { userCreators } from "@/store/user"
 import {
   getIOSWidgetsActivity,
@@ -64,7 +65,7 @@ const listenToLocale = () =>
       const { locale } = getState().localization
       if (!locale) return
       setLocale(locale)
-      getQueryClient().invalidateQueries()
+      getQueryClient(store).invalidateQueries()
       await sendUserTraits({ locale })
     },
   })
@@ -102,11 +103,10 @@ const listenToPreferences = () => {
     effect: (_, { getState }) =>
       sendUserTraits({ pregnancyWeekComparison: getState().pregnancyWeekComparison.comparison }),
   })
-  const syncConsent = () => syncDmaConsentWithAdjust(store.getState().dmaConsent)
-  void createPersistStore().restored.then(syncConsent)
   startListening({
-    predicate: (_, state, before) => state.dmaConsent !== before.dmaConsent,
-    effect: syncConsent,
+    predicate: (action, state, before) =>
+      rehydrate.match(action) || state.dmaConsent !== before.dmaConsent,
+    effect: (_, { getState }) => syncDmaConsentWithAdjust(getState().dmaConsent),
   })
 }
 

@@ -2,8 +2,8 @@ import { useCallback, useEffect, useRef, useState } from "react"
 
 import { onAppStateChange } from "@/platform/appState"
 import { captureException } from "@/platform/crashReporting"
-import { reloadApp } from "@/platform/reload"
-import { canUpdateScript, checkForUpdate, fetchUpdate } from "@/platform/scriptUpdates"
+import { applyUpdate, canUpdateScript, checkForUpdate, fetchUpdate } from "@/platform/scriptUpdates"
+import { flushStore } from "@/store/store"
 
 /** After this long in the background a return looks for an update again. */
 const UPDATE_BACKGROUND_MINIMUM_TIME = 1_800_000
@@ -11,24 +11,34 @@ const UPDATE_CHECK_TIMEOUT = 900_000
 /** An update that comes later than this after the app could be used waits for the next start. */
 const UPDATE_READY_TIMEOUT = 5000
 
-const within = <Result>(work: Promise<Result>, limit: number) =>
-  Promise.race([
-    work,
-    new Promise<never>((_, fail) => {
-      setTimeout(() => fail(new Error("The update took too long")), limit)
-    }),
-  ])
+const within = async <Result>(work: Promise<Result>, limit: number) => {
+  let timer: ReturnType<typeof setTimeout> | undefined
+  const limitation = new Promise<never>((_, fail) => {
+    timer = setTimeout(() => fail(new Error("The update took too long")), limit)
+  })
+  return Promise.race([work, limitation]).finally(() => clearTimeout(timer))
+}
+
+/** Calls back when the app returns after a long time. */
+const onLateReturn = (callback: () => void) => {
+  let leftAt: number | undefined
+  return onAppStateChange(state => {
+    if (state === "background") leftAt = Date.now()
+    if (state !== "active" || !leftAt) return
+    if (Date.now() - leftAt > UPDATE_BACKGROUND_MINIMUM_TIME) callback()
+    leftAt = undefined
+  })
+}
 
 type Phase = "idle" | "checking" | "loading" | "fetched"
 
-/** Looks for a new script at the start and after a long absence, and says when to reload with it. */
+/** Looks for a new script at the start and after a long absence, and says when to restart with it. */
 export const useBundleUpdate = ({ isAnimating }: { isAnimating: boolean }) => {
   /** When the app could first be used, in milliseconds since 1970. */
   const isReady = useRef<number>(undefined)
   const [phase, setPhase] = useState<Phase>(canUpdateScript ? "checking" : "idle")
 
   const update = useCallback(async () => {
-    if (!canUpdateScript) return
     try {
       setPhase("checking")
       if (!(await within(checkForUpdate(), UPDATE_CHECK_TIMEOUT))) return setPhase("idle")
@@ -43,32 +53,29 @@ export const useBundleUpdate = ({ isAnimating }: { isAnimating: boolean }) => {
   }, [])
 
   useEffect(() => {
+    if (!canUpdateScript) return
     void update()
-    let leftAt = 0
-    return onAppStateChange(state => {
-      if (state === "background") leftAt = Date.now()
-      else if (
-        state === "active" &&
-        leftAt &&
-        Date.now() - leftAt > UPDATE_BACKGROUND_MINIMUM_TIME
-      ) {
-        leftAt = 0
-        isReady.current = undefined
-        void update()
-      }
+    return onLateReturn(() => {
+      isReady.current = Date.now()
+      void update()
     })
   }, [update])
+
+  const onReloadReady = useCallback(async () => {
+    try {
+      await flushStore()
+      await applyUpdate()
+    } catch (error) {
+      captureException(error)
+      setPhase("idle")
+    }
+  }, [])
 
   return {
     isReady,
     isCheckingForUpdate: phase === "checking",
     isLoading: phase === "loading" || phase === "fetched",
     shouldReload: phase === "fetched" && !isAnimating,
-    onReloadReady: useCallback(() => {
-      reloadApp().catch(error => {
-        captureException(error)
-        setPhase("idle")
-      })
-    }, []),
+    onReloadReady,
   }
 }

@@ -1,5 +1,3 @@
-import { Fragment } from "react"
-
 import { Text, type TextProps } from "@/design/Text"
 import { getValuesAndUnits, type MetricUnit, NO_MEASURE } from "@/domain/units"
 
@@ -42,7 +40,7 @@ export const MeasureText = ({
             {` ${text} `}
           </Text>
         ) : (
-          <Fragment key={texts[index + 1]}>{text}</Fragment>
+          text
         ),
       )}
     </Text>

@@ -109,6 +109,13 @@ test("nobody reads or changes another family's records", async () => {
   const own = (await main("POST", "child-feeding", { ...bottle, childId })).data
   const moved = { ...own, childId: foreignChild, bottleMilliliter: 120 }
   assert.equal((await main("PUT", `child-feeding/${own.id}`, moved)).status, 403)
+  const sibling = { firstName: "Zoé", sex: "f", birthDay: "2022-01-01" }
+  const { id: siblingId } = (await main("POST", "children", sibling)).data
+  const toSibling = { ...own, childId: siblingId, bottleMilliliter: 120 }
+  const kept = (await main("PUT", `child-feeding/${own.id}`, toSibling)).data
+  assert.deepEqual(kept, { ...own, bottleMilliliter: 120 })
+  assert.deepEqual((await list(`child-feeding/all/${siblingId}`, window)).data, [])
+
   const symptom = { date: "2026-01-01", symptom: "WELL", appUserId: 0 }
   assert.equal((await main("POST", "cycle-symptoms", symptom)).data.appUserId, appUser.id)
 })

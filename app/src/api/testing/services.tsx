@@ -11,7 +11,7 @@ import { Provider } from "react-redux"
 
 import { createStore } from "@/store/store"
 
-import { transport } from "../http"
+import { getTransport } from "../http"
 import { createQueryClient } from "../queryClient"
 import { searchTransport } from "../searchClient"
 
@@ -83,7 +83,7 @@ const answerRequest = async (config: InternalAxiosRequestConfig): Promise<AxiosR
   throw new AxiosError(`Status ${status}`, undefined, config, request, response)
 }
 
-transport.defaults.adapter = answerRequest
+getTransport().defaults.adapter = answerRequest
 searchTransport.defaults.adapter = answerRequest
 
 /** A store and a cache of their own, and the providers for hooks that use them. */

@@ -16,11 +16,18 @@ interface FamilyInviteBannerUIProps {
   onPress: () => void
 }
 
-export const FamilyInviteBannerUI = ({ coparentName, ...props }: FamilyInviteBannerUIProps) => {
+const gutters = { marginHorizontal: 16 }
+
+export const FamilyInviteBannerUI = ({
+  coparentName,
+  style,
+  onPress,
+}: FamilyInviteBannerUIProps) => {
   const { t } = useTranslation("translation", { keyPrefix: "BANNER.PROMOTIONAL.FAMILY" })
   return (
     <PremiumBanner
-      {...props}
+      style={[gutters, style]}
+      onPress={onPress}
       title={t("TITLE", {
         // Asterisks mark the colours.
         name: coparentName.replaceAll("*", ""),

@@ -1,10 +1,12 @@
 import { useState } from "react"
 import { useTranslation } from "react-i18next"
+import { StyleSheet } from "react-native"
 
 import { logFamilyShareInvite } from "@/analytics/accountEvents"
 import { Button } from "@/design/Button"
 import { Modal } from "@/design/Modal"
 import { Text } from "@/design/Text"
+import { colorTokens } from "@/design/tokens"
 import { DYNAMIC_LINKS, dynamicLinksOrigin } from "@/navigation/deepLinks"
 import { goBack, navigationRef } from "@/navigation/navigate"
 import { NAVIGATOR_NAMES } from "@/navigation/routes"
@@ -51,7 +53,7 @@ export const ShareAccountSuccessScreen = ({
     })
 
   return (
-    <Modal isVisible={isVisible} onClose={onClose} animationType="slide">
+    <Modal isVisible={isVisible} onClose={onClose} animationType="slide" style={styles.page}>
       <HighFivePage
         title={t("TITLE", { email: linkedEmail })}
         actions={
@@ -72,3 +74,5 @@ export const ShareAccountSuccessScreen = ({
     </Modal>
   )
 }
+
+const styles = StyleSheet.create({ page: { backgroundColor: colorTokens.surface.secondary } })

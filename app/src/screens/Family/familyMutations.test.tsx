@@ -3,7 +3,7 @@ import { act, renderHook, waitFor } from "@testing-library/react-native"
 import { USER_QUERY_KEYS } from "@/api/authenticatedQuery"
 import { enrichWithJWTExp, storeCredentials } from "@/api/credentials"
 import { FAMILY_QUERY_KEYS } from "@/api/family"
-import { setBaseURL } from "@/api/mainClient"
+import { httpGet, setBaseURL } from "@/api/mainClient"
 import { createTestApp, createToken, requests, serve } from "@/api/testing/services"
 import { TOKENS_QUERY_KEYS } from "@/api/tokens"
 import type { FamilyInvite } from "@/domain/user"
@@ -40,11 +40,8 @@ beforeEach(async () => {
   await storeCredentials({ refreshToken: tokens.refreshToken })
   app.store.dispatch(AuthCreators.authLogin({ token: tokens.jwt, isLogged: true }))
   const { client } = app
-  client.setQueryDefaults(TOKENS_QUERY_KEYS, {
-    queryFn: async () => (await import("@/api/auth")).auth.refreshToken(),
-  })
   client.setQueryDefaults(USER_QUERY_KEYS.detail, {
-    queryFn: async () => (await import("@/api/mainClient")).httpGet({ url: ACCOUNT }),
+    queryFn: () => httpGet({ url: ACCOUNT }),
   })
   client.setQueryData(TOKENS_QUERY_KEYS, { data: tokens })
   for (const key of [USER_QUERY_KEYS.detail, FAMILY_QUERY_KEYS.coparent, TODO_LISTS])

@@ -1,29 +1,27 @@
-import { type ComponentType, useState } from "react"
+import { type ComponentType, lazy, Suspense, useState } from "react"
 import { SafeAreaView } from "react-native-safe-area-context"
+
 import { Chip } from "@/design/ScrollableTabBar/Chip"
 import { Stack } from "@/design/Stack"
-import { Actions } from "./sections/Actions"
-import { Colors } from "./sections/Colors"
-import { Drawings } from "./sections/Drawings"
-import { Headers } from "./sections/Headers"
-import { Inputs } from "./sections/Inputs"
-import { Overlays } from "./sections/Overlays"
-import { Pager } from "./sections/Pager"
-import { Pictures } from "./sections/Pictures"
-import { Reading } from "./sections/Reading"
-import { Trackers } from "./sections/Trackers"
 
 const SECTIONS: Record<string, ComponentType> = {
-  Actions,
-  Inputs,
-  Pictures,
-  Reading,
-  Headers,
-  Overlays,
-  Drawings,
-  Colors,
-  Pager,
-  Trackers,
+  Actions: lazy(async () => ({ default: (await import("./sections/Actions")).Actions })),
+  Inputs: lazy(async () => ({ default: (await import("./sections/Inputs")).Inputs })),
+  Pictures: lazy(async () => ({ default: (await import("./sections/Pictures")).Pictures })),
+  Reading: lazy(async () => ({ default: (await import("./sections/Reading")).Reading })),
+  Headers: lazy(async () => ({ default: (await import("./sections/Headers")).Headers })),
+  Overlays: lazy(async () => ({ default: (await import("./sections/Overlays")).Overlays })),
+  Drawings: lazy(async () => ({ default: (await import("./sections/Drawings")).Drawings })),
+  Colors: lazy(async () => ({ default: (await import("./sections/Colors")).Colors })),
+  Pager: lazy(async () => ({ default: (await import("./sections/Pager")).Pager })),
+  Trackers: lazy(async () => ({ default: (await import("./sections/Trackers")).Trackers })),
+  WeekCalendar: lazy(async () => ({
+    default: (await import("./sections/WeekCalendar")).WeekCalendar,
+  })),
+  Charts: lazy(async () => ({ default: (await import("./sections/Charts")).Charts })),
+  BigChart: lazy(async () => ({ default: (await import("./sections/BigChart")).BigChart })),
+  Splash: lazy(async () => ({ default: (await import("./sections/Splash")).Splash })),
+  Crash: lazy(async () => ({ default: (await import("./sections/Crash")).Crash })),
 }
 
 /** Every component of the design system in its states: for development and tests. */
@@ -44,7 +42,9 @@ const Gallery = () => {
           ))}
         </Stack.Row>
         <Stack.Scroll grow padding={16} gap={32}>
-          <Chosen />
+          <Suspense fallback={null}>
+            <Chosen />
+          </Suspense>
         </Stack.Scroll>
       </SafeAreaView>
     </Stack>

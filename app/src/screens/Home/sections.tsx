@@ -2,6 +2,7 @@ import type { StyleProp, ViewStyle } from "react-native"
 
 import { FamilyInviteBanner as InviteBanner } from "../Family/FamilyInviteBanner"
 import { FutureChildProgressionDiscoverSection as ProgressionSection } from "../ParentOffer/FutureChildProgression"
+import { Header as HomeHeader } from "./Header"
 
 export interface SectionProps {
   /** For the section's own container: a section with nothing to show leaves no gap. */
@@ -17,7 +18,7 @@ export interface WrapsProps {
 /** Each section replaces its line here with an import once it is built. */
 const NotBuiltYet = (_: SectionProps) => null
 
-export const Header = NotBuiltYet
+export const Header = HomeHeader.Memo
 export const Stories = NotBuiltYet
 export const Wraps = (_: WrapsProps) => null
 export const TipsSection = NotBuiltYet

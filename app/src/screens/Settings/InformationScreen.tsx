@@ -155,9 +155,9 @@ const InformationForm = ({ firstName }: { firstName: string }) => {
       <Fields control={control} isConsentAsked={isConsentAsked} onSubmit={submit} />
       <SupportLine />
       <Stack grow />
-      <AttachAccounts />
-      <ConsentButton />
       <Stack gap={8}>
+        <AttachAccounts />
+        <ConsentButton />
         <Button
           size="lg"
           alignSelf="stretch"

@@ -12,13 +12,14 @@ import { getPrefix } from "../SignIn/phone/phonePrefixes"
 /** The user's number as it is written in its country. */
 const PhoneField = ({ phone }: { phone: string }) => {
   const { t } = useTranslation()
-  const { country, formatNational } = parsePhoneNumberFromString(phone) ?? {}
+  const number = parsePhoneNumberFromString(phone)
+  const country = number?.country
   const label = t("FORM.PHONE_NUMBER")
   return (
     <FormInputWrapper label={label}>
       <TextInput
         editable={false}
-        value={formatNational?.() ?? phone}
+        value={number?.formatNational() ?? phone}
         accessibilityLabel={label}
         leftComponent={
           country && (

@@ -5,11 +5,10 @@ import { useUserUpdate } from "@/api/account"
 import { invalidateTokens } from "@/api/tokens"
 import { getPreferredSystem, type UserLocale } from "@/domain/locale"
 import { goBack } from "@/navigation/navigate"
-import { reloadApp } from "@/platform/reload"
 import { analyticsCreators } from "@/store/analytics"
 import { useAppStore } from "@/store/hooks"
 import { localizationCreators } from "@/store/localization"
-import { flushStore } from "@/store/store"
+import { restartApp } from "@/store/restartApp"
 import { userCreators } from "@/store/user"
 import { setLocale } from "@/translations/i18n"
 
@@ -25,8 +24,7 @@ const useRestart = () => {
     await setLocale(locale)
     // A renewal of the session that is cut off half way would end it.
     await invalidateTokens(client)
-    await flushStore()
-    await reloadApp()
+    await restartApp()
   }
 }
 

@@ -1,8 +1,7 @@
 import { useState } from "react"
 
 import { captureException } from "@/platform/crashReporting"
-import { reloadApp } from "@/platform/reload"
-import { checkForUpdate, fetchUpdate } from "@/platform/scriptUpdates"
+import { applyUpdate, checkForUpdate, fetchUpdate } from "@/platform/scriptUpdates"
 import { flushStore } from "@/store/store"
 
 /** Restarts the app with a newer script, if there is one that is signed. */
@@ -13,7 +12,7 @@ export const useTestBundle = () => {
     try {
       if ((await checkForUpdate()) && (await fetchUpdate())) {
         await flushStore()
-        await reloadApp()
+        await applyUpdate()
       }
     } catch (error) {
       captureException(error)

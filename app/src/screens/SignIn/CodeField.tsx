@@ -55,7 +55,7 @@ export const CodeField = ({ value, length, onChange, isFrozen, label, ref }: Cod
         editable={!isFrozen}
         inputMode="numeric"
         textContentType="oneTimeCode"
-        autoComplete={DEVICE_CONSTANTS.IS_IOS ? "one-time-code" : "sms-otp"}
+        autoComplete="one-time-code"
         accessibilityLabel={label}
         caretHidden
         onFocus={() => setIsFocused(true)}

@@ -17,9 +17,10 @@ import { getChatOpeningHours, useChatType } from "../shared/chatAvailability"
 import { getSwiperData } from "./swiperPages"
 
 // The first screen of all doesn't wait for what is behind its button.
-const AuthProviderModal = lazy(async () => ({
+const loadSheet = async () => ({
   default: (await import("./AuthProviderModal")).AuthProviderModal,
-}))
+})
+const AuthProviderModal = lazy(loadSheet)
 
 const PAGE_WIDTH = DEVICE_CONSTANTS.WINDOW_WIDTH
 const PAGE_TIME = 3000
@@ -92,6 +93,9 @@ export const HomeSwiper = () => {
   const { list, current, turnTo, onScroll } = usePaging(pages.length, isLed)
   const [hasFirstPicture, setHasFirstPicture] = useState(false)
   const [sheet, setSheet] = useState<"unused" | "open" | "closed">("unused")
+  useEffect(() => {
+    if (hasFirstPicture) loadSheet().catch(() => {})
+  }, [hasFirstPicture])
   const goesOn = isLed && current < pages.length - 1
 
   return (

@@ -29,7 +29,7 @@ const useSubmit = () => {
     dispatch(signupFormCreator.addFormPassword(password))
     const { signupForm, localization } = getState()
     const locale = localization.locale || LOCALE_WITH_PHONE
-    if (locale === LOCALE_WITH_PHONE && !isCreated)
+    if (locale === LOCALE_WITH_PHONE)
       return pushNoDismiss(ANONYMOUS_STACK.REGISTER, { step: "phone" })
     try {
       await signUp({

@@ -12,6 +12,7 @@ import { ANONYMOUS_STACK } from "@/navigation/routes"
 import { useFocusField } from "../shared/useFocusField"
 import { CodeField } from "./CodeField"
 import { CODE_LENGTH, useSecondFactor } from "./useSecondFactor"
+import { useSmsCode } from "./useSmsCode"
 
 const leave = () => (canGoBack() ? goBack() : navigate(ANONYMOUS_STACK.LOGIN))
 
@@ -20,6 +21,7 @@ const VerificationCodeScreen = () => {
   const field = useRef<{ focus: () => void }>(null)
   useFocusField(field)
   const factor = useSecondFactor()
+  useSmsCode(factor.enterCode, factor.isChecking)
   const message = factor.isBackup ? t("BACKUP_MSG") : t("MSG", { phoneNumber: factor.phone ?? "" })
 
   return (

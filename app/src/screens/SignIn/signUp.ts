@@ -30,7 +30,8 @@ export const useSignup = () => {
     meta: TOLD_BY_SCREEN,
     onSuccess: (_, account) => {
       dispatch(hasLoggedOnceCreators.setValue(true))
-      void storeCredentials({ ...account, provider: "qel" })
+      const { email, password } = account
+      void storeCredentials({ email, password, provider: "qel" })
       logNewAccount(account)
     },
   })

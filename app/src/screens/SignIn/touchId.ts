@@ -1,5 +1,3 @@
-import type { TFunction } from "i18next"
-
 import type { auth, OneFACredentials } from "@/api/auth"
 import { getErrorStatus, readField } from "@/api/errors"
 import { askForBiometrics, type BiometricKind, getBiometricKind } from "@/platform/biometrics"
@@ -8,10 +6,12 @@ import { getUuid } from "@/platform/crypto"
 
 import { ECIES } from "./ECIES"
 
+type Translate = (key: string) => string
+
 const PROMPTS: Record<BiometricKind, string> = { finger: "TOUCHID", face: "FACEID", iris: "IRIS" }
 
 /** Answers whether the phone's owner is there; false on a phone that can't tell. */
-const proveOwner = async (t: TFunction) => {
+const proveOwner = async (t: Translate) => {
   const kind = await getBiometricKind()
   if (!kind) return false
   const prefix = "AUTH.VERIFICATION_CODE"
@@ -23,7 +23,7 @@ export const enrollTouchId = async (
   email: string,
   prepare: typeof auth.prepareTouchId,
   enroll: typeof auth.enrollTouchId,
-  t: TFunction,
+  t: Translate,
 ) => {
   try {
     if (!email || (await ECIES.getDeviceId(email)) || !(await proveOwner(t))) return
@@ -51,7 +51,7 @@ export const performTouchId = async (
   credentials: OneFACredentials,
   email: string,
   requestCode: typeof auth.requestTouchId2faCode,
-  t: TFunction,
+  t: Translate,
 ): Promise<string | undefined> => {
   const deviceId = await ECIES.getDeviceId(email)
   if (!deviceId || !(await proveOwner(t))) return undefined

@@ -1,4 +1,4 @@
-import { type RegisterOptions, useFormContext } from "react-hook-form"
+import { type RegisterOptions, useFormContext, useWatch } from "react-hook-form"
 import { useTranslation } from "react-i18next"
 
 import { Button } from "@/design/Button"
@@ -64,7 +64,10 @@ export const MeasureForm = ({
 }: MeasureFormProps) => {
   const { t } = useTranslation()
   const { control, formState, getValues } = useFormContext<MeasureFormValues>()
-  const { isValid, isDirty, isSubmitting } = formState
+  const { isValid, isSubmitting, defaultValues } = formState
+  // The form's own flag misses changes that are faster than the drawing, as a held button makes.
+  const [value, date] = useWatch({ control, name: ["value", "date"] })
+  const isChanged = value !== defaultValues?.value || date !== defaultValues?.date
 
   return (
     <Stack gap={24} style={{ flexGrow: 1 }}>
@@ -113,7 +116,7 @@ export const MeasureForm = ({
           label={t(submitLabel)}
           onPress={onSubmit}
           isLoading={isSubmitting}
-          disabled={!isValid || !(isDirty || forceDirty)}
+          disabled={!isValid || !(isChanged || forceDirty)}
         />
         {onDelete && <Button size="lg" variant="ghost" label={t(deleteLabel)} onPress={onDelete} />}
       </Stack>

@@ -39,7 +39,7 @@ export const DecimalMeasureInput = ({
     <NumberField
       {...events}
       value={value}
-      onType={onType}
+      onType={text => text !== undefined && onType(text)}
       fractionDigits={fractionDigits}
       unit={unit}
       unitFont="h1"

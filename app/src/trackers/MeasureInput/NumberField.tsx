@@ -6,8 +6,16 @@ import { colorTokens, type FontName, fontTokens } from "@/design/tokens"
 
 import { numberTransformer } from "./measureText"
 
-const DIGIT_WIDTH = 26
-const MINIMUM_DIGITS = 2
+const DIGIT_WIDTH = 24
+const POINT_WIDTH = 12
+const MINIMUM_WIDTH = 48
+
+/** Browsers give every input the same width, whatever it holds. */
+const getWidth = (value: string) => {
+  const points = value.includes(".") ? 1 : 0
+  const width = (value.length - points) * DIGIT_WIDTH + points * POINT_WIDTH
+  return Math.max(MINIMUM_WIDTH, width) * PixelRatio.getFontScale()
+}
 
 export type NumberFieldEvents = {
   onSubmitEditing?: () => void
@@ -18,8 +26,8 @@ export type NumberFieldEvents = {
 type NumberFieldProps = NumberFieldEvents &
   Pick<TextInputProps, "selectTextOnFocus"> & {
     value: string
-    /** Receives accepted texts only. */
-    onType: (text: string) => void
+    /** Receives the accepted text, or nothing when the field refuses what was typed. */
+    onType: (text?: string) => void
     fractionDigits: number
     unit?: string
     unitFont: FontName
@@ -34,34 +42,29 @@ export const NumberField = ({
   onSubmitEditing,
   onBlur,
   ...props
-}: NumberFieldProps) => {
-  // Browsers give every input the same width, whatever it holds.
-  const width = Math.max(MINIMUM_DIGITS, value.length) * DIGIT_WIDTH * PixelRatio.getFontScale()
-  return (
-    <>
-      <TextInput
-        {...props}
-        value={value}
-        onChangeText={text => {
-          const accepted = numberTransformer(fractionDigits)(text)
-          if (accepted !== undefined) onType(accepted)
-        }}
-        onSubmitEditing={onSubmitEditing && (() => onSubmitEditing())}
-        onBlur={onBlur && (() => onBlur())}
-        inputMode={fractionDigits ? "decimal" : "numeric"}
-        hitSlop={hitSlop.medium}
-        accessibilityLabel={unit}
-        style={[styles.field, { width }]}
-      />
-      {unit ? <Text font={unitFont}>{unit}</Text> : null}
-    </>
-  )
-}
+}: NumberFieldProps) => (
+  <>
+    <TextInput
+      {...props}
+      value={value}
+      onChangeText={text => onType(numberTransformer(fractionDigits)(text))}
+      onSubmitEditing={onSubmitEditing && (() => onSubmitEditing())}
+      onBlur={onBlur && (() => onBlur())}
+      inputMode={fractionDigits ? "decimal" : "numeric"}
+      hitSlop={hitSlop.medium}
+      accessibilityLabel={unit}
+      style={[styles.field, { width: getWidth(value) }]}
+    />
+    {unit ? <Text font={unitFont}>{unit}</Text> : null}
+  </>
+)
 
 const styles = StyleSheet.create({
   field: {
     ...fontTokens.display,
     height: 64,
+    flexShrink: 1,
+    minWidth: 0,
     padding: 0,
     color: colorTokens.content.primary,
     textAlign: "center",

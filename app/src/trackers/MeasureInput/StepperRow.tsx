@@ -28,7 +28,7 @@ export const StepperRow = ({
       onPress={() => onDecrement(pressStep)}
       onLongPressInterval={() => onDecrement(longPressStep)}
     />
-    <Stack.Row align="center" gap={8}>
+    <Stack.Row align="center" gap={8} style={{ flexShrink: 1 }}>
       {children}
     </Stack.Row>
     <AddValueButton

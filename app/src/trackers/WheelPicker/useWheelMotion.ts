@@ -5,7 +5,7 @@ import { NATIVE_DRIVER, useAnimatedValue } from "@/design/motion"
 import { clamp } from "@/domain/numbers"
 import { playSelection } from "@/platform/haptics"
 import { listenToKeysAndWheel } from "./wheelKeys"
-import { findStart, findTarget, type WheelValue } from "./wheelMath"
+import { findStart, findTarget, findTurnTarget, type WheelValue } from "./wheelMath"
 
 const SNAP_MS = 1000
 /** A finger that has rested this long lets go without speed. */
@@ -113,7 +113,10 @@ export const useWheelMotion = <Value extends WheelValue>(options: WheelOptions<V
       turnBy: (rows: number) => {
         turnTo(current + rows * latest.current.height)
         clearTimeout(turnEnd)
-        turnEnd = setTimeout(() => release(0), TURN_PAUSE_MS)
+        turnEnd = setTimeout(
+          () => settle(findTurnTarget(current / latest.current.height, rows)),
+          TURN_PAUSE_MS,
+        )
       },
       stop: () => clearTimeout(turnEnd),
     }

@@ -40,3 +40,10 @@ type Release = {
 /** The place on which a released wheel comes to rest. */
 export const findTarget = ({ offset, speed, height, count }: Release) =>
   clamp(Math.round((offset - FLING_SECONDS * speed) / height), { min: 0, max: count - 1 })
+
+/** Less than this share of a row doesn't count as a turn. */
+const TURN_SLACK = 0.25
+
+/** Where a mouse wheel leaves the picker: small notches move it on too, in their direction. */
+export const findTurnTarget = (rows: number, direction: number) =>
+  direction > 0 ? Math.ceil(rows - TURN_SLACK) : Math.floor(rows + TURN_SLACK)

@@ -1,5 +1,5 @@
 import type { UseMutateFunction } from "@tanstack/react-query"
-import { useState } from "react"
+import { lazy, Suspense, useState } from "react"
 import { useTranslation } from "react-i18next"
 import { StyleSheet, View } from "react-native"
 
@@ -16,7 +16,7 @@ import { Text } from "@/design/Text"
 import { borderRadius, colorTokens, DEVICE_CONSTANTS } from "@/design/tokens"
 import type { UploadVariables } from "@/design/useFileUpload"
 
-import { VideoComponent } from "./VideoComponent"
+const VideoComponent = lazy(() => import("./VideoComponent"))
 
 type PreviewProps<Answer> = {
   /** Local address of the photo or video. */
@@ -31,13 +31,18 @@ type PreviewProps<Answer> = {
 }
 
 const Media = ({ uri, assetType }: Pick<PreviewProps<unknown>, "uri" | "assetType">) => {
-  if (!uri)
+  const loader = (
+    <Stack align="center" justify="center" style={styles.media}>
+      <Loader size="lg" color="primaryInverse" />
+    </Stack>
+  )
+  if (!uri) return loader
+  if (assetType === "video")
     return (
-      <Stack align="center" justify="center" style={styles.media}>
-        <Loader size="lg" color="primaryInverse" />
-      </Stack>
+      <Suspense fallback={loader}>
+        <VideoComponent uri={uri} />
+      </Suspense>
     )
-  if (assetType === "video") return <VideoComponent uri={uri} />
   return <Image source={uri} contentFit="cover" style={styles.media} />
 }
 

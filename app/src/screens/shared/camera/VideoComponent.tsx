@@ -3,7 +3,7 @@ import { borderRadius, DEVICE_CONSTANTS } from "@/design/tokens"
 import { VideoView } from "@/platform/videoView"
 import { useSelectAuthToken } from "@/store/user"
 
-export const VideoComponent = ({ uri }: { uri: string }) => {
+const VideoComponent = ({ uri }: { uri: string }) => {
   const token = useSelectAuthToken()
   if (!uri) return null
   return (
@@ -18,3 +18,5 @@ export const VideoComponent = ({ uri }: { uri: string }) => {
     />
   )
 }
+
+export default VideoComponent

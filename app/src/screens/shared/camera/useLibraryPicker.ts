@@ -3,7 +3,8 @@ import { useTranslation } from "react-i18next"
 
 import { usePopup } from "@/design/Popup"
 import { captureException } from "@/platform/crashReporting"
-import { PickerError, pickMedia } from "@/platform/photoLibrary"
+import { pickMedia } from "@/platform/photoLibrary"
+import { PickerError } from "@/platform/photoLibrary.types"
 
 export type MediaHandlers = {
   onImageSelected: (uri: string, source: "camera" | "picker") => void

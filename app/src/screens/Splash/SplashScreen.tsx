@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from "react"
 import { useTranslation } from "react-i18next"
 import { Animated, StyleSheet, View } from "react-native"
-import { useSafeAreaInsets } from "react-native-safe-area-context"
+import { initialWindowMetrics } from "react-native-safe-area-context"
 
 import { LinearGradient } from "@/design/LinearGradient"
 import { Loader } from "@/design/Loader"
@@ -17,6 +17,8 @@ const OPEN_WIDTH = WORD_MARK.width
 const EDGE_WIDTH = 16
 const PICTURE_LIMIT = 1000
 const FADE_MS = 500
+/** The splash stands outside the app, which alone knows the present insets. */
+const BOTTOM = 32 + (initialWindowMetrics?.insets.bottom ?? 0)
 const SURFACE = colorTokens.surface.secondaryContrast
 
 interface SplashScreenProps {
@@ -56,6 +58,17 @@ const revealWordMark = (width: Animated.Value) =>
     Animated.delay(100),
   ])
 
+/** Comes late: when the splash begins, the texts aren't there yet. */
+const LoadingLine = () => {
+  const { t } = useTranslation()
+  return (
+    <Stack.Row position="absolute" gap={8} align="center" style={{ bottom: BOTTOM }}>
+      <Loader size="sm" />
+      <Text>{t("GLOBAL.SPLASH.LOADING")}</Text>
+    </Stack.Row>
+  )
+}
+
 /** The name is revealed from left to right, then the app shows through. */
 export const SplashScreen = ({
   isFallback = false,
@@ -66,8 +79,6 @@ export const SplashScreen = ({
   onAnimationDone,
   onFadedOut,
 }: SplashScreenProps) => {
-  const { t } = useTranslation()
-  const { bottom } = useSafeAreaInsets()
   const isInFront = useIsInFront()
   const width = useAnimatedValue(CLOSED_WIDTH)
   const opacity = useAnimatedValue(1)
@@ -100,11 +111,13 @@ export const SplashScreen = ({
 
   return (
     <Animated.View
+      testID="splash"
       style={[StyleSheet.absoluteFill, styles.overlay, { opacity, pointerEvents: "none" }]}
     >
       <Animated.View style={[styles.reveal, { width }]}>
         {isInFront && (
           <View
+            testID="splashPicture"
             style={styles.wordMark}
             onLayout={() => {
               setIsPictureLoaded(true)
@@ -137,13 +150,8 @@ export const SplashScreen = ({
           />
         </Animated.View>
       </Animated.View>
-      {isInFront && <WordMarkDot />}
-      {isFinished && (
-        <Stack.Row position="absolute" gap={8} align="center" style={{ bottom: bottom + 32 }}>
-          <Loader size="sm" />
-          <Text>{t("GLOBAL.SPLASH.LOADING")}</Text>
-        </Stack.Row>
-      )}
+      <View style={styles.dot}>{isInFront && <WordMarkDot />}</View>
+      {isFinished && <LoadingLine />}
     </Animated.View>
   )
 }
@@ -157,5 +165,7 @@ const styles = StyleSheet.create({
   },
   reveal: { height: WORD_MARK.height, overflow: "hidden" },
   wordMark: { position: "absolute", left: 0, width: OPEN_WIDTH },
+  /** On the line that the letters stand on. */
+  dot: { top: 24 },
   edge: { position: "absolute", top: 0, bottom: 0, width: EDGE_WIDTH },
 })

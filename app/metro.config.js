@@ -1,0 +1,12 @@
+const { getDefaultConfig } = require("expo/metro-config")
+
+const config = getDefaultConfig(__dirname)
+
+// A module runs when its first value is used, not when the app starts.
+const { getTransformOptions } = config.transformer
+config.transformer.getTransformOptions = async (...parameters) => {
+  const options = await getTransformOptions?.(...parameters)
+  return { ...options, transform: { ...options?.transform, inlineRequires: true } }
+}
+
+module.exports = config

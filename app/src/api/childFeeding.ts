@@ -1,0 +1,98 @@
+import { getDayText, localDate } from "@/domain/dates"
+import type { Kid } from "@/domain/user"
+
+import { getPaginatedEndpoints, getPaginatedHooks } from "./datedRecords"
+
+interface FeedFields<DateTime> {
+  id: number
+  childId: number
+  /** When the feed started. */
+  date: DateTime
+  /** The local day on which it started: a feed counts wholly for that day. */
+  day: string
+  comment?: string | null
+}
+
+/** A feed as the service sends it; what is 0 or false can be missing. */
+export interface ChildFeedEntry extends FeedFields<string> {
+  type: "BREAST" | "BOTTLE"
+  leftBreastDurationSecond?: number | null
+  rightBreastDurationSecond?: number | null
+  bottleMilliliter?: number | null
+  motherMilk?: boolean | null
+}
+
+/** The two sides follow each other: the feed lasts their sum. */
+export interface Breastfeed extends FeedFields<number> {
+  type: "BREAST"
+  leftBreastDurationSecond: number
+  rightBreastDurationSecond: number
+}
+
+export interface Bottle extends FeedFields<number> {
+  type: "BOTTLE"
+  bottleMilliliter: number
+  /** False for formula. */
+  motherMilk: boolean
+}
+
+/** A feed as the screens use it, its date in ms since 1970. */
+export type ChildFeed = Breastfeed | Bottle
+
+type Sent<Feed extends ChildFeed> = Omit<Feed, "id" | "day" | "date"> & { date: string }
+export type FeedDraft = Sent<Breastfeed> | Sent<Bottle>
+
+const KEYS = {
+  LIST: ["childFeed"],
+  CREATE: ["childFeedCreate"],
+  UPDATE: ["childFeedUpdate"],
+  DELETE: ["childFeedDelete"],
+}
+
+export const childFeed = getPaginatedEndpoints<ChildFeedEntry, FeedDraft>({
+  baseUrl: "/apifo/child-feeding",
+  formatOutput: entry => ({ ...entry, day: getDayText(entry.date) }),
+})
+
+export const formatChildFeed = ({ type, ...entry }: ChildFeedEntry): ChildFeed => {
+  const date = Date.parse(entry.date)
+  return type === "BREAST"
+    ? {
+        ...entry,
+        type,
+        date,
+        leftBreastDurationSecond: entry.leftBreastDurationSecond ?? 0,
+        rightBreastDurationSecond: entry.rightBreastDurationSecond ?? 0,
+      }
+    : {
+        ...entry,
+        type,
+        date,
+        bottleMilliliter: entry.bottleMilliliter ?? 0,
+        motherMilk: !!entry.motherMilk,
+      }
+}
+
+const feeds = getPaginatedHooks({
+  queryKeys: KEYS,
+  queries: childFeed,
+  minimumTimestampGenerator: (child?: Kid) => localDate(child?.birthDay).valueOf(),
+  formatOutput: formatChildFeed,
+  ownerKey: "childId",
+  paginationKey: "date",
+})
+
+/** The screens that save a feed tell a failure themselves. */
+const TOLD_BY_SCREEN = { meta: { failureMessage: false } } as const
+
+/** A child's feeds, newest first, as far back as a screen has asked for. */
+export const useChildFeedList = feeds.useEntityList
+export const useCreateFeed = () => feeds.useCreateEntity(TOLD_BY_SCREEN)
+export const useEditFeed = () => feeds.useEditEntity(TOLD_BY_SCREEN)
+export const useDeleteFeed = () => feeds.useDeleteEntity()
+export const addFeedToCache = feeds.addEntityToCache
+export const deleteFeedFromCache = feeds.deleteEntityFromCache
+
+/** The bottle that the next one starts from. */
+export const getLastBabyBottle = (list: readonly ChildFeed[]) =>
+  list.find((feed): feed is Bottle => feed.type === "BOTTLE" && feed.bottleMilliliter > 0)

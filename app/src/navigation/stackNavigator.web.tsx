@@ -1,0 +1,33 @@
+import {
+  createNavigatorFactory,
+  type DefaultNavigatorOptions,
+  type EventMapBase,
+  type ParamListBase,
+  type StackNavigationState,
+  StackRouter,
+  useNavigationBuilder,
+} from "@react-navigation/native"
+import type { NativeStackNavigationOptions } from "@react-navigation/native-stack"
+
+import { ScreenPile } from "./ScreenPile"
+
+type StackNavigatorProps = DefaultNavigatorOptions<
+  ParamListBase,
+  string | undefined,
+  StackNavigationState<ParamListBase>,
+  NativeStackNavigationOptions,
+  EventMapBase,
+  unknown
+>
+
+/** A browser has neither native screens nor their headers, whose code is a good part of a start. */
+const StackNavigator = (props: StackNavigatorProps) => {
+  const { state, descriptors, NavigationContent } = useNavigationBuilder(StackRouter, props)
+  return (
+    <NavigationContent>
+      <ScreenPile routes={state.routes} front={state.index} descriptors={descriptors} />
+    </NavigationContent>
+  )
+}
+
+export const Stack = createNavigatorFactory(StackNavigator)()

@@ -1,0 +1,1 @@
+export const launchPath = window.location.pathname

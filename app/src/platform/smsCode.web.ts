@@ -1,0 +1,8 @@
+/** A page can't read messages; the event "sms" with the text as its `detail` stands for one. */
+export const onSmsCode = (listener: (message: string) => void) => {
+  const onEvent = (event: Event) => {
+    if (event instanceof CustomEvent && typeof event.detail === "string") listener(event.detail)
+  }
+  window.addEventListener("sms", onEvent)
+  return () => window.removeEventListener("sms", onEvent)
+}

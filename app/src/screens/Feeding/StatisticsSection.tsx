@@ -1,0 +1,135 @@
+import { useMemo, useState } from "react"
+import { useTranslation } from "react-i18next"
+
+import { useChildFeedList } from "@/api/childFeeding"
+import { Button } from "@/design/Button"
+import { Stack } from "@/design/Stack"
+import { colorTokens } from "@/design/tokens"
+import type { Kid } from "@/domain/user"
+import { MeasureInfoCardUI } from "@/trackers/MeasureInfoCardUI"
+import { useIsImperial } from "@/trackers/useIsImperial"
+import { WeeklySection } from "@/trackers/WeeklySection"
+import type { GraphCaption } from "@/trackers/WeeklyStatistics/Caption"
+
+import { UNIT } from "./bottle"
+import {
+  CHART_COLORS,
+  type FeedStatsWeek,
+  getBottleFeedStatsData,
+  getBreastFeedStatsData,
+  getFeedStatisticsData,
+  getWeeklyFeedStatsData,
+} from "./feedStatistics"
+
+type Chart = "breastfeed" | "bottle"
+
+const useCaptions = (): Record<Chart, GraphCaption[]> => {
+  const { t } = useTranslation("translation", { keyPrefix: "JOURNALING.FEED.STATISTICS.CAPTIONS" })
+  return {
+    breastfeed: [
+      {
+        type: "bar",
+        label: t("BREASTFEED.NUMBER.TITLE"),
+        info: [{ unit: t("BREASTFEED.NUMBER.UNIT"), color: CHART_COLORS.breastfeeds }],
+      },
+      {
+        type: "line",
+        label: t("BREASTFEED.TIME.TITLE"),
+        info: [{ unit: t("BREASTFEED.TIME.UNIT"), color: CHART_COLORS.breastfeeds }],
+      },
+    ],
+    bottle: [
+      {
+        type: "bar",
+        label: t("BOTTLE.NUMBER.TITLE"),
+        info: [
+          { unit: t("BOTTLE.NUMBER.ARTIFICIAL"), color: CHART_COLORS.formulaBottles },
+          { unit: t("BOTTLE.NUMBER.MOTHER"), color: CHART_COLORS.breastMilkBottles },
+        ],
+      },
+      {
+        type: "line",
+        label: "",
+        info: [{ unit: t("BOTTLE.VOLUME"), color: CHART_COLORS.bottleVolume }],
+      },
+    ],
+  }
+}
+
+const BUTTONS = [
+  { chart: "breastfeed", label: "BREASTFEED", color: colorTokens.accent.lilac.primary },
+  { chart: "bottle", label: "BABY_BOTTLE", color: colorTokens.accent.mandarin.primary },
+] as const
+
+const ChartButtons = ({ shown, onChange }: { shown: Chart; onChange: (chart: Chart) => void }) => {
+  const { t } = useTranslation("translation", { keyPrefix: "JOURNALING.FEED.STATISTICS.NAV" })
+  return (
+    <Stack.Row justify="center" gap={8}>
+      {BUTTONS.map(({ chart, label, color }) => (
+        <Button
+          key={chart}
+          label={t(label)}
+          aria-selected={chart === shown}
+          variant={chart === shown ? "primary" : "subtle"}
+          style={chart === shown && { backgroundColor: color }}
+          onPress={() => onChange(chart)}
+        />
+      ))}
+    </Stack.Row>
+  )
+}
+
+const WeeklyFeedStatsCard = ({ week }: { week: FeedStatsWeek }) => {
+  const { t } = useTranslation()
+  const means = getWeeklyFeedStatsData(week, useIsImperial(UNIT))
+  const describe = (label: string, value: string) => ({
+    label: t(`JOURNALING.FEED.STATISTICS.WEEKLY_STATS.${label}`),
+    value: t("COMMON.PER_DAY", { value }),
+  })
+  return (
+    <MeasureInfoCardUI
+      stats={[
+        {
+          pictogram: { name: "BabyBottle", accent: "mandarin" },
+          info: [
+            describe("BOTTLE_VOLUME", means.meanBabyBottleVolume),
+            describe("BOTTLE_COUNT", means.meanBabyBottleCount),
+          ],
+        },
+        {
+          pictogram: { name: "Breast" },
+          info: [
+            describe("FEED_TIME", means.meanBreastfeedTime),
+            describe("FEED_COUNT", means.meanBreastfeedCount),
+          ],
+        },
+      ]}
+    />
+  )
+}
+
+/** Week by week, the feeds of one kind. */
+export const StatisticsSection = ({ selectedChild }: { selectedChild: Kid }) => {
+  const { t } = useTranslation()
+  const { data: feeds, handleDisplayEarlier } = useChildFeedList(selectedChild)
+  const [chart, setChart] = useState<Chart>("bottle")
+  const captions = useCaptions()
+
+  const weeks = useMemo(() => getFeedStatisticsData(feeds), [feeds])
+  const data = useMemo(
+    () => (chart === "bottle" ? getBottleFeedStatsData : getBreastFeedStatsData)(weeks, t),
+    [chart, weeks, t],
+  )
+  return (
+    <WeeklySection
+      texts="JOURNALING.FEED"
+      data={data}
+      captions={captions[chart]}
+      chartKey={chart}
+      renderAverages={index => <WeeklyFeedStatsCard week={weeks[index]} />}
+      onDisplayEarlier={handleDisplayEarlier}
+    >
+      <ChartButtons shown={chart} onChange={setChart} />
+    </WeeklySection>
+  )
+}

@@ -1,0 +1,16 @@
+/** Every volume is stored in it. */
+export const UNIT = "mL"
+export const MAX_QUANTITY_MILLILITERS = 500
+export const FRACTION_DIGITS = 0
+export const FRACTION_DIGITS_IMPERIAL = 1
+
+export const DEFAULT_QUANTITY_MILLILITERS = 60
+
+export const ERROR_MODAL_REASON = { TOO_HIGH: "tooHigh", TOO_LOW: "tooLow" } as const
+export type QuantityError = (typeof ERROR_MODAL_REASON)[keyof typeof ERROR_MODAL_REASON]
+
+/** What is wrong with a volume in millilitres. */
+export const getQuantityError = (quantity: number): QuantityError | undefined => {
+  if (quantity > MAX_QUANTITY_MILLILITERS) return ERROR_MODAL_REASON.TOO_HIGH
+  return Math.round(quantity) === 0 ? ERROR_MODAL_REASON.TOO_LOW : undefined
+}

@@ -1,0 +1,64 @@
+import { useState } from "react"
+
+import type { BreastSide } from "@/store/breastfeedTimers"
+import { useBreastfeedTimer } from "@/trackers/useBreastfeedTimer"
+import { useChronoConflictAlert } from "@/trackers/useChronoConflictAlert"
+
+/** In seconds. */
+export type BreastDurations = Record<BreastSide, number>
+
+/** The longest feed that is saved: 3 hours and their last minute. */
+export const MAX_BREASTFEED_SECONDS = 10_859
+
+export const NO_DURATIONS: BreastDurations = { left: 0, right: 0 }
+
+export const getTotal = ({ left, right }: BreastDurations) => left + right
+
+/**
+ * The durations of a new breastfeed: of each side the timed one, else the one entered by hand.
+ * `isForgottenFeed`: entered for a past moment, while another feed may be paused.
+ */
+export const useBreastfeedDurations = (childId: number, isForgottenFeed: boolean) => {
+  const timer = useBreastfeedTimer(childId)
+  const conflict = useChronoConflictAlert({ type: "breastfeed", childId })
+  const [manual, setManual] = useState(NO_DURATIONS)
+  /** The feed is entered by hand beside a paused one, which stays as it is. */
+  const [isBesideTimer, setIsBesideTimer] = useState(false)
+
+  const isRunning = timer.isRunning.left || timer.isRunning.right
+  const keepsTimer = isForgottenFeed && timer.hasValue && !isRunning
+  const getDuration = (side: BreastSide) => (!isBesideTimer && timer.seconds[side]) || manual[side]
+
+  const resetTimer = () => {
+    if (isBesideTimer) return
+    timer.handleReset("left")
+    timer.handleReset("right")
+  }
+
+  return {
+    durations: { left: getDuration("left"), right: getDuration("right") },
+    manual,
+    input: isBesideTimer || getTotal(manual) > 0 ? ("manual" as const) : ("timer" as const),
+    firstStartDate: timer.firstStartDate,
+    isRunning: timer.isRunning,
+    canSave: !isRunning && getDuration("left") + getDuration("right") > 0,
+    canPlay: !isBesideTimer,
+    /** Entering durations by hand would erase the timed ones. */
+    erasesTimer: timer.hasValue && !keepsTimer,
+    conflict,
+    playOrPause: (side: BreastSide) => {
+      if (conflict.haveRunningChrono && !timer.isRunning[side])
+        conflict.setIsChronoAlertVisible(true)
+      else timer.handlePlayPause(side)
+    },
+    enterManually: (entered: BreastDurations) => {
+      setManual(entered)
+      setIsBesideTimer(keepsTimer)
+    },
+    resetSide: (side: BreastSide) => {
+      setManual(previous => ({ ...previous, [side]: 0 }))
+      if (!isBesideTimer) timer.handleReset(side)
+    },
+    resetTimer,
+  }
+}

@@ -1,0 +1,114 @@
+import { act, fireEvent, render, screen, waitFor } from "@testing-library/react-native"
+
+import { createTestApp, requests, serve } from "@/api/testing/services"
+import { PopupProvider } from "@/design/Popup"
+import { addUnit, getDayText } from "@/domain/dates"
+import { formatPregnancy } from "@/domain/pregnancy"
+import type { Kid } from "@/domain/user"
+import { userCreators, useSelectCurrentChildren } from "@/store/user"
+import { bootstrapI18n, setLocale } from "@/translations/i18n"
+
+import { KidFormController } from "./KidFormController"
+
+const dayAgo = (days: number) => getDayText(addUnit(new Date(), -days, "days"))
+const LEA: Kid = { id: 5, firstName: "Léa", sex: "f", birthDay: dayAgo(400) }
+
+const Form = ({ onSuccess }: { onSuccess: (kid: Kid) => void }) => (
+  <KidFormController kid={useSelectCurrentChildren()[0]} onSuccess={onSuccess} />
+)
+
+/** The form of the first child, or of a new one, for somebody in a week of pregnancy. */
+const open = ({ kids = [], week }: { kids?: Kid[]; week?: number }) => {
+  const { store, wrapper: Wrapper } = createTestApp()
+  const dueDay = getDayText(addUnit(new Date(), 40 - (week ?? 0), "weeks"))
+  const pregnancy = week ? formatPregnancy({ id: 3, expectedEnd: dueDay }, "en") : undefined
+  store.dispatch(userCreators.userSuccess({ id: 1, kids, pregnancy }))
+  const displayText = jest.fn()
+  const onSuccess = jest.fn()
+  render(
+    <Wrapper>
+      <PopupProvider value={displayText}>
+        <Form onSuccess={onSuccess} />
+      </PopupProvider>
+    </Wrapper>,
+  )
+  return { store, displayText, onSuccess }
+}
+
+const firstName = () => screen.getByTestId("firstName-inputID")
+const type = (text: string) => act(async () => fireEvent.changeText(firstName(), text))
+const press = (label: string) => act(async () => fireEvent.press(screen.getByText(label)))
+const sent = () => requests.filter(({ method }) => method !== "GET").map(({ body }) => body)
+
+/** Presses count once in 400 ms. */
+const pause = () => act(() => new Promise(resolve => setTimeout(resolve, 410)))
+
+beforeAll(async () => {
+  await bootstrapI18n()
+  await setLocale("en")
+})
+
+test("a refetch leaves what is being typed, a new photo starts afresh", async () => {
+  const { store } = open({ kids: [LEA] })
+  await type("Lé")
+  act(() => void store.dispatch(userCreators.userSuccess({ id: 1, kids: [{ ...LEA }] })))
+  expect(firstName().props.value).toBe("Lé")
+  act(() => void store.dispatch(userCreators.addOrUpdateKid({ id: 5, image: "new.jpg" })))
+  expect(firstName().props.value).toBe("Léa")
+})
+
+test.each([
+  ["a newborn late in the pregnancy", 27, 20, true],
+  ["a newborn too early", 26, 20, false],
+  ["a child of a month", 30, 32, false],
+])("%s may have ended it", async (_, week, days, isAsked) => {
+  serve(() => ({ data: LEA }))
+  open({ kids: [{ ...LEA, birthDay: dayAgo(days) }], week })
+  await type("Mia")
+  await press("Update information")
+  expect(!!screen.queryByText("Congratulations")).toBe(isAsked)
+})
+
+test("the pregnancy ends with the one save that the user has confirmed", async () => {
+  const newborn = { ...LEA, birthDay: dayAgo(3) }
+  const { store, displayText, onSuccess } = open({ kids: [newborn], week: 39 })
+  serve(() => ({ status: 500 }))
+  await type(" Mia ")
+  await press("Update information")
+  await press("My pregnancy is over")
+  await waitFor(() =>
+    expect(displayText).toHaveBeenCalledWith("Impossible de modifier les données", "error"),
+  )
+  expect(sent()).toMatchObject([{ firstName: "Mia", fromExistingPregnancy: true }])
+  expect(firstName().props.value).toBe("Mia")
+  expect(store.getState().user.data.pregnancy).toMatchObject({ id: 3 })
+
+  let answer = () => {}
+  serve(
+    () =>
+      new Promise(resolve => {
+        answer = () => resolve({ data: { ...newborn, firstName: "Maya" } })
+      }),
+  )
+  await type("Maya")
+  await pause()
+  await press("Update information")
+  await press("Later")
+  expect(screen.getByText("Congratulations")).toBeTruthy()
+  onSuccess.mockImplementation(() => expect(screen.queryByText("Congratulations")).toBeNull())
+  await act(async () => answer())
+  await waitFor(() => expect(onSuccess).toHaveBeenCalledTimes(1))
+  expect(screen.queryByText("Congratulations")).toBeNull()
+  expect(sent()).toEqual([
+    { firstName: "Maya", sex: "f", birthDay: newborn.birthDay, fromExistingPregnancy: false },
+  ])
+  expect(store.getState().user.data.pregnancy).toMatchObject({ id: 3 })
+})
+
+test("a blank name can't be saved", async () => {
+  serve(() => ({ data: LEA }))
+  open({})
+  await type("   ")
+  await press("Confirm")
+  expect(sent()).toEqual([])
+})

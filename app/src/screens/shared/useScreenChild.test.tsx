@@ -1,0 +1,45 @@
+import { act, renderHook } from "@testing-library/react-native"
+import type { PropsWithChildren } from "react"
+import { Provider } from "react-redux"
+
+import type { Kid } from "@/domain/user"
+import { createStore } from "@/store/store"
+import { userCreators } from "@/store/user"
+
+import { useScreenChild } from "./useScreenChild"
+
+const kid = (id: number, firstName: string): Kid => ({
+  id,
+  firstName,
+  sex: "f",
+  birthDay: "2026-01-01",
+})
+const LEA = kid(1, "Léa")
+const ZOE = kid(2, "Zoé")
+
+const open = (kids: Kid[], childId?: number) => {
+  const store = createStore()
+  const setKids = (list: Kid[]) =>
+    void store.dispatch(userCreators.userSuccess({ id: 1, kids: list }))
+  setKids(kids)
+  const wrapper = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>
+  const { result } = renderHook(() => useScreenChild(childId), { wrapper })
+  return { result, setKids: (list: Kid[]) => act(() => setKids(list)) }
+}
+
+test.each([
+  ["the named child", [LEA, ZOE], 2, ZOE],
+  ["the first one for an unknown child", [LEA, ZOE], 99, LEA],
+  ["the first one without a name", [LEA, ZOE], undefined, LEA],
+  ["none without children", [], 1, undefined],
+])("a screen is about %s", (_, kids, childId, expected) => {
+  expect(open(kids, childId).result.current.child).toEqual(expected)
+})
+
+test("it stays with its child, whatever happens to the family", () => {
+  const { result, setKids } = open([LEA, ZOE], 99)
+  setKids([ZOE, { ...LEA, firstName: "Léa-Rose" }])
+  expect(result.current.child?.firstName).toBe("Léa-Rose")
+  setKids([ZOE])
+  expect(result.current.child?.id).toBe(LEA.id)
+})

@@ -1,0 +1,22 @@
+import { useState } from "react"
+
+import type { Kid } from "@/domain/user"
+import { useSelectCurrentChildren } from "@/store/user"
+
+/**
+ * The child that a screen is about: the one its parameters name, else the first. Found once, so
+ * that title, limits and what is saved agree; nothing for a user without children.
+ */
+export const useScreenChild = (childId?: number) => {
+  const childList = useSelectCurrentChildren()
+  const [chosen, selectChild] = useState<Kid | undefined>(
+    () => childList.find(({ id }) => id === childId) ?? childList.at(0),
+  )
+  const child = chosen ?? childList.at(0)
+  return {
+    /** With what has been changed about the child since. */
+    child: childList.find(({ id }) => id === child?.id) ?? child,
+    childList,
+    selectChild,
+  }
+}

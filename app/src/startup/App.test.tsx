@@ -1,0 +1,82 @@
+import { act, render } from "@testing-library/react-native"
+import { Provider } from "react-redux"
+
+import { setBearers } from "@/api/bearers"
+import { clearCredentials } from "@/api/credentials"
+import { useTokens } from "@/api/tokens"
+import { captureException } from "@/platform/crashReporting"
+import { cancelAllNotifications, deletePushToken } from "@/platform/notifications"
+import { AuthCreators } from "@/store/auth"
+import { localizationCreators } from "@/store/localization"
+import { store } from "@/store/store"
+
+import { App } from "./App"
+
+jest.mock("@/analytics/client", () => ({ resetAnalytics: jest.fn(async () => {}) }))
+jest.mock("@/api/bearers", () => ({ setBearers: jest.fn() }))
+jest.mock("@/api/credentials", () => ({ clearCredentials: jest.fn(async () => {}) }))
+jest.mock("@/api/tokens", () => ({ useTokens: jest.fn() }))
+jest.mock("@/navigation/AppNavigator", () => ({ AppNavigator: () => null }))
+jest.mock("@/platform/crashReporting", () => ({
+  captureException: jest.fn(),
+  unsetSentryUser: jest.fn(),
+}))
+jest.mock("@/platform/fonts", () => ({ useAppFonts: () => true }))
+jest.mock("@/platform/notifications", () => ({
+  cancelAllNotifications: jest.fn(async () => {}),
+  deletePushToken: jest.fn(async () => {}),
+}))
+jest.mock("./alerts/DmaConsentModal", () => ({ DmaConsentModal: () => null }))
+jest.mock("./bundleUpdateTask", () => ({ registerTask: async () => {} }))
+
+const setLoading = (isLoading: boolean) =>
+  jest.mocked(useTokens).mockReturnValue({ isLoading } as ReturnType<typeof useTokens>)
+
+const onReady = jest.fn()
+const start = () =>
+  render(
+    <Provider store={store}>
+      <App onReady={onReady} />
+    </Provider>,
+  )
+
+const logIn = () => act(() => store.dispatch(AuthCreators.authLogin({ isLogged: true })))
+
+beforeEach(() => {
+  jest.useFakeTimers()
+  jest.clearAllMocks()
+  setLoading(false)
+  store.dispatch(AuthCreators.authLogout())
+})
+afterEach(() => jest.useRealTimers())
+
+test("the app is told to be ready once: at once, or after three seconds of waiting for tokens", () => {
+  start()
+  expect(onReady).toHaveBeenCalledTimes(1)
+  act(() => store.dispatch(localizationCreators.setLocale("de")))
+  expect(onReady).toHaveBeenCalledTimes(1)
+
+  setLoading(true)
+  logIn()
+  start()
+  act(() => jest.advanceTimersByTime(2900))
+  expect(onReady).toHaveBeenCalledTimes(1)
+  act(() => jest.advanceTimersByTime(200))
+  expect(onReady).toHaveBeenCalledTimes(2)
+})
+
+test.each([
+  ["a sign-out", () => AuthCreators.authLogout(), false],
+  ["a lapse", () => AuthCreators.setIsLogged({ isLogged: false, password: true }), true],
+])("%s takes the session off the phone", async (_, end, keepAccount) => {
+  const failure = new Error("No service")
+  jest.mocked(deletePushToken).mockRejectedValue(failure)
+  start()
+  logIn()
+  expect(clearCredentials).not.toHaveBeenCalled()
+  await act(async () => store.dispatch(end()))
+  expect(setBearers).toHaveBeenCalledWith("")
+  expect(jest.mocked(clearCredentials).mock.calls).toEqual([[{ keepAccount }]])
+  expect(cancelAllNotifications).toHaveBeenCalledTimes(1)
+  expect(captureException).toHaveBeenCalledWith(failure)
+})

@@ -1,0 +1,26 @@
+import { captureException } from "@/platform/crashReporting"
+import { showFatalAlert } from "@/platform/systemAlert"
+import { onUncaughtError } from "@/platform/uncaughtErrors"
+import { bootstrapI18n } from "@/translations/i18n"
+
+import { bootstrapCrashAlert } from "./bootstrap"
+
+jest.mock("@/analytics/client", () => ({}))
+jest.mock("@/platform/crashReporting", () => ({ captureException: jest.fn() }))
+jest.mock("@/platform/systemAlert", () => ({ showFatalAlert: jest.fn() }))
+jest.mock("@/platform/uncaughtErrors", () => ({ onUncaughtError: jest.fn() }))
+
+test("an error that nobody caught is reported, and told when it is fatal", async () => {
+  await bootstrapI18n("en")
+  bootstrapCrashAlert()
+  const handle = jest.mocked(onUncaughtError).mock.calls[0][0]
+  const error = new Error("Lost")
+  handle(error, false)
+  expect(captureException).toHaveBeenCalledWith(error)
+  expect(showFatalAlert).not.toHaveBeenCalled()
+  handle(error, true)
+  expect(captureException).toHaveBeenCalledTimes(2)
+  expect(showFatalAlert).toHaveBeenCalledWith(
+    expect.objectContaining({ title: "Oops...", button: "OK" }),
+  )
+})

@@ -1,0 +1,27 @@
+import { initializeCIO, sendReceivedNotificationCIO } from "@/platform/messagingPlatform"
+import { onBackgroundMessage } from "@/platform/notifications"
+
+import "./entry"
+
+jest.mock("./HeadlessRoot", () => ({}))
+jest.mock("./bundleUpdateTask", () => ({}))
+jest.mock("@/platform/launchScreen", () => ({ keepLaunchScreen: async () => {} }))
+jest.mock("@/platform/notifications", () => ({ onBackgroundMessage: jest.fn(async () => {}) }))
+jest.mock("@/platform/messagingPlatform", () => ({
+  initializeCIO: jest.fn(async () => true),
+  sendReceivedNotificationCIO: jest.fn(),
+}))
+
+test("a message in the background is reported as received, when the platform can start", async () => {
+  const handle = jest.mocked(onBackgroundMessage).mock.calls[0][0]
+  await handle({})
+  expect(initializeCIO).not.toHaveBeenCalled()
+
+  const data = { id: "7" }
+  jest.mocked(initializeCIO).mockResolvedValueOnce(false)
+  await handle({ data })
+  expect(sendReceivedNotificationCIO).not.toHaveBeenCalled()
+
+  await handle({ data })
+  expect(jest.mocked(sendReceivedNotificationCIO).mock.calls).toEqual([[data]])
+})

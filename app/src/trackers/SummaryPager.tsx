@@ -1,0 +1,46 @@
+import type { ReactNode } from "react"
+import { useTranslation } from "react-i18next"
+
+import { Stack } from "@/design/Stack"
+import { DEVICE_CONSTANTS } from "@/design/tokens"
+import { localDate } from "@/domain/dates"
+
+import { PaginatedHorizontalScroll } from "./PaginatedHorizontalScroll"
+import { SectionTitle } from "./SectionTitle"
+import type { TrackerTexts } from "./trackerTexts"
+
+const { WINDOW_WIDTH } = DEVICE_CONSTANTS
+
+interface SummaryPagerProps<Day> {
+  texts: TrackerTexts
+  /** Today first. */
+  days: readonly Day[]
+  renderDay: (day: Day, dateLabel: string) => ReactNode
+}
+
+/** The last days of a tracker, a card each. */
+export const SummaryPager = <Day extends { date: string }>({
+  texts,
+  days,
+  renderDay,
+}: SummaryPagerProps<Day>) => {
+  const { t } = useTranslation("translation", { keyPrefix: `${texts}.SUMMARY` })
+  const getDateLabel = (date: string, offsetFromToday: number) =>
+    t("DATE", {
+      context: String(offsetFromToday),
+      date: localDate(date).format("DD MMMM YYYY"),
+    })
+  return (
+    <Stack gap={16}>
+      <SectionTitle>{t("TITLE")}</SectionTitle>
+      <PaginatedHorizontalScroll
+        values={days}
+        width={WINDOW_WIDTH + 16}
+        itemWidth={WINDOW_WIDTH - 24}
+        renderItem={({ item, index }) => (
+          <Stack marginHorizontal={4}>{renderDay(item, getDateLabel(item.date, index))}</Stack>
+        )}
+      />
+    </Stack>
+  )
+}

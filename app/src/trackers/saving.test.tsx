@@ -1,0 +1,65 @@
+import { act, fireEvent, render, renderHook, screen } from "@testing-library/react-native"
+import { Button } from "react-native"
+
+import { useFutureDateCheck } from "./useFutureDateCheck"
+import { useSaveAndLeave } from "./useSaveAndLeave"
+
+const HOUR = 3_600_000
+
+const ACCEPT = "JOURNALING.CONFIRM_DATE_ALERT.CTA.ACCEPT"
+const DECLINE = "JOURNALING.CONFIRM_DATE_ALERT.CTA.DECLINE"
+
+const save = jest.fn()
+const Form = ({ hoursAhead }: { hoursAhead: number }) => {
+  const { checkDate, futureDateAlert } = useFutureDateCheck(save)
+  return (
+    <>
+      <Button title="save" onPress={() => checkDate(new Date(Date.now() + hoursAhead * HOUR))} />
+      {futureDateAlert}
+    </>
+  )
+}
+
+test.each([
+  ["is saved at once", -1, []],
+  ["is saved once confirmed", 2, [DECLINE, ACCEPT]],
+  ["is refused", 13, [DECLINE]],
+])("a date %s", async (_, hoursAhead, answers) => {
+  save.mockClear()
+  render(<Form hoursAhead={hoursAhead} />)
+  fireEvent.press(screen.getByText("save"))
+  expect(save).toHaveBeenCalledTimes(answers.length ? 0 : 1)
+  if (!answers.length) return
+  await screen.findByText(DECLINE)
+  expect([DECLINE, ACCEPT].filter(answer => screen.queryByText(answer))).toEqual(answers)
+  fireEvent.press(screen.getByText(answers.at(-1) ?? ""))
+  // A failure that is told now isn't hidden behind the question.
+  expect(screen.queryByText(DECLINE)).toBeNull()
+  expect(save).toHaveBeenCalledTimes(answers.includes(ACCEPT) ? 1 : 0)
+})
+
+test("an entry is sent once, and a screen that was left meanwhile isn't left again", async () => {
+  const steps: string[] = []
+  let answer = (_isSaved: boolean) => {}
+  const mutateAsync = (entry: string) =>
+    new Promise<void>((resolve, reject) => {
+      steps.push(entry)
+      answer = isSaved => (isSaved ? resolve() : reject(new Error("refused")))
+    })
+  const { result, unmount } = renderHook(() =>
+    useSaveAndLeave(
+      { mutateAsync },
+      { onSaved: () => steps.push("saved"), leave: () => steps.push("left") },
+    ),
+  )
+  const send = async (entry: string, isSaved: boolean, whileSending = () => {}) => {
+    const sent = [result.current(entry), result.current(entry)]
+    whileSending()
+    answer(isSaved)
+    await act(() => Promise.all(sent))
+    return steps.splice(0)
+  }
+  expect(await send("refused", false)).toEqual(["refused"])
+  expect(await send("first", true)).toEqual(["first", "saved", "left"])
+  expect(await send("second", true, unmount)).toEqual(["second", "saved"])
+})

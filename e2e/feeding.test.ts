@@ -1,0 +1,216 @@
+import assert from "node:assert/strict"
+import test, { type TestContext } from "node:test"
+import type { Locator, Page } from "playwright-core"
+import { openApp } from "./support.ts"
+
+const MINUTE = 60_000
+const DAY = 24 * 60 * MINUTE
+const FEEDS = "/main/apifo/child-feeding"
+
+/** The journal of Léa, Camille's younger child. */
+const openJournal = async (t: TestContext) => {
+  const app = await openApp(t, { as: "camille", path: "/childFeed" })
+  await app.page.getByTestId("addChildFeedButton").waitFor()
+  const { services } = app.services
+  const lea = services.people.children.all().find(({ firstName }) => firstName === "Léa")
+  assert.ok(lea)
+  return { ...app, lea, feeds: services.records.list({ base: "child-feeding" }) }
+}
+
+const addBottle = async (page: Page) => {
+  await page.getByTestId("addChildFeedButton").click()
+  await page.getByRole("tab", { name: "Biberon" }).click()
+}
+
+const volumeField = (page: Page) => page.getByRole("textbox").first()
+
+/** The page of a link to the journal, opened anew. */
+const reopenJournal = async (page: Page) => {
+  await page.goto(new URL("/childFeed", page.url()).href)
+  await page.getByTestId("addChildFeedButton").waitFor()
+}
+
+/** Counts the requests that read feeds. */
+const countReads = (page: Page) => {
+  let reads = 0
+  page.on("request", request => {
+    if (request.method() === "GET" && request.url().includes(FEEDS)) reads += 1
+  })
+  return () => reads
+}
+
+/** A press on the dimmed page around a dialog closes it. */
+const closeDialog = (page: Page) => page.mouse.click(195, 20)
+
+/** Buttons take the first press of a burst only. */
+const pressAgain = async (button: Locator) => {
+  await button.page().waitForTimeout(400)
+  await button.click()
+}
+
+test("a feed is timed on both sides across a reload", async t => {
+  const { page, demo, feeds, lea } = await openJournal(t)
+  const waitForNotifications = (count: number) =>
+    page.waitForFunction(`window.__notifications.list().length === ${count}`)
+  await page.evaluate(() => localStorage.setItem("pushPermission", "granted"))
+  await page.getByTestId("addChildFeedButton").click()
+  const left = page.getByRole("switch", { name: "Sein gauche" })
+  const right = page.getByRole("switch", { name: "Sein droit" })
+  const save = page.getByRole("button", { name: "Enregistrer la tétée" })
+
+  await left.click()
+  await waitForNotifications(1)
+  const [{ title, chronometer }] = await page.evaluate<
+    { title: string; chronometer: { since: number } }[]
+  >("window.__notifications.list()")
+  assert.equal(title, "Léa est en train de téter...")
+  assert.ok(Math.abs(Date.now() - chronometer.since) < 10_000)
+
+  await reopenJournal(page)
+  await page.getByText("Tétée en cours").click()
+  await right.click()
+  assert.equal(await left.isChecked(), false)
+  assert.equal(await save.isEnabled(), false)
+  await page.waitForTimeout(1100)
+  await right.click()
+
+  await demo.call("POST", "/demo/faults", { path: FEEDS, method: "POST", status: 500, times: 1 })
+  await save.click()
+  await page.getByText("Impossible d'ajouter un repas").waitFor()
+  await closeDialog(page)
+
+  const reads = countReads(page)
+  await pressAgain(save)
+  await page.getByText("Dernière tétée").waitFor()
+  await page.getByText("il y a quelques secondes").waitFor()
+  assert.equal(reads(), 0)
+  const stored = feeds.all(lea.id).at(-1)
+  assert.ok(Number(stored?.leftBreastDurationSecond) >= 1)
+  assert.ok(Number(stored?.rightBreastDurationSecond) >= 1)
+  await waitForNotifications(0)
+})
+
+test("a bottle is added in millilitres and in ounces", async t => {
+  const { page, feeds, lea } = await openJournal(t)
+  const newest = () => feeds.all(lea.id).at(-1)
+  await addBottle(page)
+  await volumeField(page).fill("501")
+  await page.getByRole("button", { name: "Enregistrer le biberon" }).click()
+  await page.getByText("Ce biberon semble un peu grand.").waitFor()
+  await page.getByRole("button", { name: "OK" }).click()
+  await volumeField(page).fill("60")
+  await page.getByRole("radio", { name: "Lait maternel" }).click()
+  await pressAgain(page.getByRole("button", { name: "Enregistrer le biberon" }))
+  await page.getByRole("button", { name: /, 60 mL, Lait maternel/ }).waitFor()
+  assert.equal(newest()?.bottleMilliliter, 60)
+
+  await page.addInitScript(() => {
+    const root = JSON.parse(localStorage.getItem("root") ?? "{}")
+    root.state.localization.preferredSystem.volumes = "imperial"
+    localStorage.setItem("root", JSON.stringify(root))
+  })
+  await reopenJournal(page)
+  await addBottle(page)
+  assert.equal(await volumeField(page).inputValue(), "2.0")
+  await page.getByRole("button", { name: "+" }).click()
+  await page.getByRole("button", { name: "Enregistrer le biberon" }).click()
+  await page.getByRole("button", { name: /, 2.5 oz, Lait maternel/ }).waitFor()
+  assert.equal(newest()?.bottleMilliliter, 74)
+})
+
+test("yesterday's feeds are corrected and deleted", async t => {
+  const { page, demo, feeds, lea } = await openJournal(t)
+  const date = new Date(Date.now() - DAY).toISOString()
+  const { id } = feeds.add({ childId: lea.id, type: "BOTTLE", date, bottleMilliliter: 33 })
+  await reopenJournal(page)
+  await page.getByRole("button", { name: /, 33 mL/ }).click()
+  const save = page.getByRole("button", { name: "Enregistrer le biberon" })
+  assert.equal(await save.isEnabled(), false)
+  await volumeField(page).fill("44")
+  await demo.call("POST", "/demo/faults", { path: FEEDS, method: "PUT", status: 500, times: 1 })
+  await save.click()
+  await page.getByText("Impossible d'ajouter un repas").waitFor()
+  await closeDialog(page)
+  await pressAgain(save)
+  await page.getByRole("button", { name: /, 44 mL/ }).click()
+
+  await demo.call("POST", "/demo/faults", { path: FEEDS, method: "DELETE", status: 500, times: 1 })
+  const remove = page.getByRole("button", { name: "Supprimer ce biberon" })
+  await remove.click()
+  await page.getByRole("alert").waitFor()
+  await pressAgain(remove)
+  await page.getByTestId("addChildFeedButton").waitFor()
+  assert.equal(await page.getByRole("button", { name: /, 44 mL/ }).count(), 0)
+  assert.equal(feeds.get(id), undefined)
+})
+
+test("a history of five years reaches back as the user scrolls", async t => {
+  const { page, services, feeds, lea } = await openJournal(t)
+  const { children } = services.services.people
+  for (const child of children.all())
+    children.set(child.id, {
+      ...child,
+      birthDay: child.id === lea.id ? "2021-06-01" : "2010-01-01",
+    })
+  feeds.removeAll(lea.id)
+  for (let feed = 1; feed <= 5 * 365 * 8; feed++) {
+    const date = new Date(Date.now() - feed * 3 * 60 * MINUTE).toISOString()
+    const bottleMilliliter = feed > 200 && feed < 300 ? 11 : 90
+    feeds.add({ childId: lea.id, type: "BOTTLE", date, bottleMilliliter })
+  }
+  await reopenJournal(page)
+  await page.getByRole("button", { name: "Voir tout l'historique" }).click()
+
+  await page.mouse.move(195, 500)
+  const wanted = page.getByRole("button", { name: /, 11 mL/ }).first()
+  for (let turn = 0; turn < 200 && !(await wanted.count()); turn++) {
+    await page.mouse.wheel(0, 2000)
+    await page.waitForTimeout(50)
+  }
+  await wanted.click()
+  await volumeField(page).fill("12")
+  await page.getByRole("button", { name: "Enregistrer le biberon" }).click()
+  await page.getByRole("button", { name: /, 12 mL/ }).waitFor()
+})
+
+test("without a network a feed is not saved, told so and kept", async t => {
+  const { page, context, feeds, lea } = await openJournal(t)
+  const before = feeds.all(lea.id).length
+  await addBottle(page)
+  await volumeField(page).fill("95")
+  await page.getByPlaceholder("Marque du lait ...").fill("À moitié bu")
+  await context.setOffline(true)
+  const save = page.getByRole("button", { name: "Enregistrer le biberon" })
+  await save.click()
+  await page.getByText("Impossible d'ajouter un repas").waitFor()
+  await closeDialog(page)
+  assert.equal(await volumeField(page).inputValue(), "95")
+  assert.equal(feeds.all(lea.id).length, before)
+
+  await context.setOffline(false)
+  await pressAgain(save)
+  await page.getByRole("button", { name: /À moitié bu, 95 mL/ }).waitFor()
+  assert.equal(feeds.all(lea.id).length, before + 1)
+})
+
+test("a feed from a second phone appears", async t => {
+  const { page, services } = await openJournal(t)
+  const other = await openApp(t, { as: "thomas", path: "/childFeed", services })
+  await addBottle(other.page)
+  await volumeField(other.page).fill("77")
+  await other.page.getByRole("button", { name: "Enregistrer le biberon" }).click()
+  await other.page.getByRole("button", { name: /, 77 mL/ }).waitFor()
+
+  // Two minutes later the app is taken up again.
+  await page.clock.setSystemTime(Date.now() + 3 * MINUTE)
+  await page.evaluate(() => {
+    for (const visibilityState of ["hidden", "visible"]) {
+      Object.defineProperty(document, "visibilityState", {
+        value: visibilityState,
+        configurable: true,
+      })
+      document.dispatchEvent(new Event("visibilitychange"))
+    }
+  })
+  await page.getByRole("button", { name: /, 77 mL/ }).waitFor()
+})
