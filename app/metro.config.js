@@ -9,4 +9,6 @@ config.transformer.getTransformOptions = async (...parameters) => {
   return { ...options, transform: { ...options?.transform, inlineRequires: true } }
 }
 
+config.transformer.asyncRequireModulePath = require.resolve("./asyncRequire.js")
+
 module.exports = config

@@ -81,6 +81,21 @@ test("an SMS code is the second factor", async t => {
   await waitForHome(page)
 })
 
+test("a phone enters the code of an arriving SMS by itself", async t => {
+  const { page, demo } = await openApp(t)
+  await openLogin(page)
+  const sent = page.waitForResponse("**/auth/send_sms2fa")
+  await logIn(page, JULIE)
+  await sent
+  const [sms] = (await demo.call("GET", "/demo/messages")).data
+  await page.getByTestId("codeInput").waitFor()
+  await page.evaluate(
+    text => window.dispatchEvent(new CustomEvent("sms", { detail: `${text}\n\nFA+9qCX9VSu` })),
+    sms.text,
+  )
+  await waitForHome(page)
+})
+
 test("an account without a phone gets its code by e-mail", async t => {
   const { page, demo } = await openApp(t)
   await page.route("**/apifo/auth/login", async route => {

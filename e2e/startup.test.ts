@@ -11,7 +11,7 @@ const expectText = (page: Page, text: string | RegExp) => page.getByText(text).f
 const press = (page: Page, name: string) =>
   page.getByRole("button", { name, exact: true }).last().click()
 const waitForHome = (page: Page) => page.getByTestId("tabBarHome").waitFor()
-const openInformation = async (page: Page, row: string) => {
+const openSettings = async (page: Page, row: string) => {
   await page.getByTestId("profileButton").click()
   await page.getByTestId("settings").click()
   await press(page, row)
@@ -122,7 +122,7 @@ test("the account's language arrives while a screen is open, which stays", async
   const slow = { path: "/main/apifo/patients", method: "GET", delayMs: 3000 }
   await demo.call("POST", "/demo/faults", slow)
   await page.reload()
-  await openInformation(page, "My Information")
+  await openSettings(page, "My Information")
   await page.getByTestId("firstName-inputID").fill("Emmeline")
   await expectText(page, "Mettre à jour les informations")
   assert.equal(await page.getByTestId("firstName-inputID").inputValue(), "Emmeline")
@@ -151,7 +151,7 @@ test("an app that is too old can only be updated", async t => {
   await expectText(page, /^Better and smarter/)
 })
 
-test("tokens are renewed while requests run, and two tabs share them", async t => {
+test("tokens are renewed while requests run, and two tabs share them to the end", async t => {
   const { page, context } = await openApp(t, {
     as: "camille",
     server: { tokens: { accessSeconds: 4 } },
@@ -171,6 +171,10 @@ test("tokens are renewed while requests run, and two tabs share them", async t =
   await Promise.all(pages.map(waitForHome))
   assert.ok(renewals.flat().length >= 4)
   assert.deepEqual(refusals.flat(), [])
+
+  await openSettings(page, "Me déconnecter")
+  await page.getByRole("dialog").getByRole("button", { name: "Me déconnecter" }).click()
+  await second.getByTestId("email-inputID").waitFor()
 })
 
 const signInWithClock = async (t: TestContext, hours: number) => {
@@ -211,5 +215,5 @@ test("the session outlives services that are down or being updated", async t => 
   await demo.call("DELETE", "/demo/faults")
   await page.reload()
   await waitForHome(page)
-  await openInformation(page, "My Information")
+  await openSettings(page, "My Information")
 })

@@ -21,6 +21,7 @@
     return shared
   }
 
+  window.__loadSharedScript = loadShared
   Object.defineProperty(window, "__loadBundleAsync", {
     get: () =>
       load && (path => (users.includes(path) ? loadShared().then(() => load(path)) : load(path))),

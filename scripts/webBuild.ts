@@ -36,9 +36,13 @@ const digestOfSources = () => {
   return digest.digest("hex")
 }
 
-/** Every module stands in its script as `__d(function, id, [ids of what it uses])`. */
+/** Every module stands in its script as `__d(function, id, what it uses)`, at the start of a line. */
+const splitModules = (script: string) => script.split(/^(?=__d\()/m)
+
 const readModules = (file: string) => {
-  const modules = [...readFileSync(file, "utf8").matchAll(/\},(\d+),(\[[^\]]*\]|\{[^}]*\})\);/g)]
+  const modules = splitModules(readFileSync(file, "utf8"))
+    .map(text => text.match(/^__d\([\s\S]*\},(\d+),([[{][\s\S]*?)\);/))
+    .filter(match => match !== null)
   return {
     ids: modules.map(([, id]) => id),
     uses: modules.flatMap(([, , used]) => used.match(/\d+/g) ?? []),
@@ -84,7 +88,7 @@ const compileEntryEarly = (folder: string) => {
   if (!entry) throw new Error("The page has no entry script")
   const script = readFileSync(path.join(folder, entry), "utf8")
   const parts = [""]
-  for (const line of script.split(/^(?=__d\()/m)) {
+  for (const line of splitModules(script)) {
     if (parts.at(-1)!.length > script.length / ENTRY_PARTS) parts.push("")
     parts[parts.length - 1] += line
   }

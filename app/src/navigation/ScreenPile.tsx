@@ -1,6 +1,8 @@
 import type { ReactElement } from "react"
 import { StyleSheet, View } from "react-native"
 
+import { colorTokens } from "@/design/tokens"
+
 interface ScreenPileProps {
   routes: { key: string }[]
   front: number
@@ -15,4 +17,7 @@ export const ScreenPile = ({ routes, front, descriptors }: ScreenPileProps) =>
     </View>
   ))
 
-const styles = StyleSheet.create({ front: { flex: 1 }, behind: { display: "none" } })
+const styles = StyleSheet.create({
+  front: { flex: 1, backgroundColor: colorTokens.surface.secondary },
+  behind: { display: "none" },
+})

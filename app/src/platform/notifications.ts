@@ -185,6 +185,7 @@ export const showNotification = async ({
     data: toVendorData(data),
     android: {
       channelId,
+      smallIcon: "notification_icon",
       importance: isImportant ? AndroidImportance.HIGH : AndroidImportance.DEFAULT,
       pressAction: { id: chronometer?.pressId ?? "default", launchActivity: "default" },
       ...(image && { style: { type: AndroidStyle.BIGPICTURE, picture: image } }),

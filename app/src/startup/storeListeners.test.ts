@@ -1,8 +1,11 @@
+import { syncDmaConsentWithAdjust } from "@/analytics/identification"
+import { sendUserTraits } from "@/analytics/identitySync"
 import { logWidgetAdd, logWidgetDelete } from "@/analytics/trackerEvents"
 import { getQueryClient } from "@/api/queryClient"
 import { getInstalledWidgets } from "@/platform/homeWidgets"
 import { APP_STATE, appStateCreators } from "@/store/appState"
 import { localizationCreators } from "@/store/localization"
+import { rehydrate } from "@/store/persistence"
 import { store } from "@/store/store"
 import { userCreators } from "@/store/user"
 import { widgetActivityActions } from "@/store/widgetActivity"
@@ -32,7 +35,22 @@ beforeAll(() => {
   jest.useFakeTimers({ now: new Date("2025-03-04T23:00:00") })
   startStoreListeners()
 })
+beforeEach(() => jest.clearAllMocks())
 afterAll(() => jest.useRealTimers())
+
+test("the state that comes back from the phone is told to the services outside", async () => {
+  const { localization, user } = store.getState()
+  store.dispatch(
+    rehydrate({
+      localization: { ...localization, locale: "en" },
+      user: { ...user, data: { id: 1 } },
+    }),
+  )
+  expect(setLocale).toHaveBeenCalledWith("en")
+  await jest.advanceTimersByTimeAsync(0)
+  expect(sendUserTraits).toHaveBeenCalledWith({ locale: "en" })
+  expect(syncDmaConsentWithAdjust).toHaveBeenCalledTimes(1)
+})
 
 test("a change of language reaches the texts before the change is over", () => {
   store.dispatch(localizationCreators.setLocale("de"))

@@ -10,6 +10,7 @@ import { logWidgetAdd, logWidgetDelete } from "@/analytics/trackerEvents"
 import { getAccessData } from "@/api/credentials"
 import { getQueryClient } from "@/api/queryClient"
 import { getDayText } from "@/domain/dates"
+import { firstDraw } from "@/platform/firstDraw"
 import { getInstalledWidgets, type InstalledWidget } from "@/platform/homeWidgets"
 import { forgetPaymentCustomer } from "@/platform/payments"
 import { analyticsCreators } from "@/store/analytics"
@@ -66,6 +67,7 @@ const listenToLocale = () =>
       if (!locale) return
       setLocale(locale)
       getQueryClient(store).invalidateQueries()
+      await firstDraw
       await sendUserTraits({ locale })
     },
   })
@@ -106,7 +108,10 @@ const listenToPreferences = () => {
   startListening({
     predicate: (action, state, before) =>
       rehydrate.match(action) || state.dmaConsent !== before.dmaConsent,
-    effect: (_, { getState }) => syncDmaConsentWithAdjust(getState().dmaConsent),
+    effect: async (_, { getState }) => {
+      await firstDraw
+      await syncDmaConsentWithAdjust(getState().dmaConsent)
+    },
   })
 }
 

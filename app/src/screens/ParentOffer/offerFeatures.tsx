@@ -5,11 +5,11 @@ import { Stack } from "@/design/Stack"
 import { getChatOpeningHours, useAvailableChats } from "../shared/chatAvailability"
 import { AccentInfoCard } from "./AccentInfoCard"
 
-const FEATURES = "PARENT_OFFER.LANDING.SECTIONS.FEATURES"
-
 /** What the family knows from the pregnancy. */
 export const ContinuingFeatures = () => {
-  const { t } = useTranslation("translation", { keyPrefix: `${FEATURES}.WHAT_CARRIES_ON.ITEMS` })
+  const { t } = useTranslation("translation", {
+    keyPrefix: "PARENT_OFFER.LANDING.SECTIONS.FEATURES.WHAT_CARRIES_ON.ITEMS",
+  })
   const features = [
     { accent: "mandarin", pictogram: "Calendar", key: "TIPS" },
     { accent: "lilac", pictogram: "Content", key: "CONTENT" },
@@ -32,7 +32,9 @@ export const ContinuingFeatures = () => {
 
 /** What comes with the birth. */
 export const NewFeatures = () => {
-  const { t } = useTranslation("translation", { keyPrefix: `${FEATURES}.WHATS_NEW.ITEMS` })
+  const { t } = useTranslation("translation", {
+    keyPrefix: "PARENT_OFFER.LANDING.SECTIONS.FEATURES.WHATS_NEW.ITEMS",
+  })
   const hasProfessionals = useAvailableChats().includes("default")
   const { isDifferentFromParis } = getChatOpeningHours()
   return (

@@ -22,7 +22,7 @@ const open = ({ kids = [], week }: { kids?: Kid[]; week?: number }) => {
   const { store, wrapper: Wrapper } = createTestApp()
   const dueDay = getDayText(addUnit(new Date(), 40 - (week ?? 0), "weeks"))
   const pregnancy = week ? formatPregnancy({ id: 3, expectedEnd: dueDay }, "en") : undefined
-  store.dispatch(userCreators.userSuccess({ id: 1, kids, pregnancy }))
+  store.dispatch(userCreators.userSuccess({ id: 1, locale: "en", kids, pregnancy }))
   const displayText = jest.fn()
   const onSuccess = jest.fn()
   render(
@@ -37,7 +37,11 @@ const open = ({ kids = [], week }: { kids?: Kid[]; week?: number }) => {
 
 const firstName = () => screen.getByTestId("firstName-inputID")
 const type = (text: string) => act(async () => fireEvent.changeText(firstName(), text))
-const press = (label: string) => act(async () => fireEvent.press(screen.getByText(label)))
+/** An alert waits until the one before it has closed. */
+const press = async (label: string) => {
+  const button = await screen.findByText(label)
+  await act(async () => fireEvent.press(button))
+}
 const sent = () => requests.filter(({ method }) => method !== "GET").map(({ body }) => body)
 
 /** Presses count once in 400 ms. */
@@ -66,7 +70,8 @@ test.each([
   open({ kids: [{ ...LEA, birthDay: dayAgo(days) }], week })
   await type("Mia")
   await press("Update information")
-  expect(!!screen.queryByText("Congratulations")).toBe(isAsked)
+  if (isAsked) await screen.findByText("Congratulations")
+  else await waitFor(() => expect(sent()).toHaveLength(1))
 })
 
 test("the pregnancy ends with the one save that the user has confirmed", async () => {

@@ -9,7 +9,8 @@ import { NATIVE_DRIVER, useAnimatedValue } from "@/design/motion"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
 import { colorTokens } from "@/design/tokens"
-import { WORD_MARK, WordMark, WordMarkDot } from "@/design/WordMark"
+import { WordMark, WordMarkDot } from "@/design/WordMark"
+import { WORD_MARK } from "@/design/wordMarkShape"
 import { getAppState, onAppStateChange } from "@/platform/appState"
 
 const CLOSED_WIDTH = 92
