@@ -8,6 +8,7 @@ import { openSession } from "../e2e/session.ts"
 import { findChromium } from "../scripts/chromium.ts"
 import { buildWebApp, exportApp } from "../scripts/webBuild.ts"
 import { createApp } from "../server/src/app.ts"
+import { measureChart } from "./chart.ts"
 
 const ROUNDS = 9
 const PHONE = { width: 390, height: 844 }
@@ -89,6 +90,15 @@ try {
     await openOften(browser, server.address, page => openSession(page, server.address, "emma")),
     blank,
   )
+
+  const page = await browser.newPage({ viewport: PHONE, locale: "en-GB" })
+  const charts: Awaited<ReturnType<typeof measureChart>>[] = []
+  for (let round = 0; round < ROUNDS; round++) charts.push(await measureChart(page, server.address))
+  const describe = (step: "opening" | "moving") => {
+    const frame = Math.round(median(charts.map(chart => chart[step])))
+    return `${step}: ${frame ? `longest frame ${frame} ms` : "no frame over 50 ms"}`
+  }
+  console.log(`\nchart of 2,000 points   ${describe("opening")}   ${describe("moving")}`)
 } finally {
   await browser.close()
   await server.close()

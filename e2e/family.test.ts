@@ -6,7 +6,8 @@ import { signIn } from "../server/src/testClient.ts"
 import { openApp } from "./support.ts"
 
 const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).click()
-const expectText = (page: Page, text: string | RegExp) => page.getByText(text).first().waitFor()
+const expectText = (page: Page, text: string | RegExp) =>
+  page.getByText(text).filter({ visible: true }).first().waitFor()
 
 const openLink = (page: Page, link: string) =>
   page.evaluate(detail => window.dispatchEvent(new CustomEvent("qel:link", { detail })), link)

@@ -7,14 +7,22 @@ const MINUTE = 60_000
 const DAY = 24 * 60 * MINUTE
 const FEEDS = "/main/apifo/child-feeding"
 
-/** The journal of Léa, Camille's younger child. */
+/** The page of a link to the journal, opened anew. */
+const reopenJournal = async (page: Page) => {
+  await page.goto(new URL("/childFeed", page.url()).href)
+  await page.getByTestId("addChildFeedButton").waitFor()
+}
+
+/** The empty journal of Léa, Camille's younger child: what the demo has last depends on the hour. */
 const openJournal = async (t: TestContext) => {
-  const app = await openApp(t, { as: "camille", path: "/childFeed" })
-  await app.page.getByTestId("addChildFeedButton").waitFor()
+  const app = await openApp(t, { as: "camille" })
   const { services } = app.services
   const lea = services.people.children.all().find(({ firstName }) => firstName === "Léa")
   assert.ok(lea)
-  return { ...app, lea, feeds: services.records.list({ base: "child-feeding" }) }
+  const feeds = services.records.list({ base: "child-feeding" })
+  feeds.removeAll(lea.id)
+  await reopenJournal(app.page)
+  return { ...app, lea, feeds }
 }
 
 const addBottle = async (page: Page) => {
@@ -23,12 +31,6 @@ const addBottle = async (page: Page) => {
 }
 
 const volumeField = (page: Page) => page.getByRole("textbox").first()
-
-/** The page of a link to the journal, opened anew. */
-const reopenJournal = async (page: Page) => {
-  await page.goto(new URL("/childFeed", page.url()).href)
-  await page.getByTestId("addChildFeedButton").waitFor()
-}
 
 /** Counts the requests that read feeds. */
 const countReads = (page: Page) => {
@@ -67,7 +69,7 @@ test("a feed is timed on both sides across a reload", async t => {
   assert.ok(Math.abs(Date.now() - chronometer.since) < 10_000)
 
   await reopenJournal(page)
-  await page.getByText("Tétée en cours").click()
+  await page.getByRole("button", { name: /Tétée en cours/ }).click()
   await right.click()
   assert.equal(await left.isChecked(), false)
   assert.equal(await save.isEnabled(), false)
@@ -81,8 +83,7 @@ test("a feed is timed on both sides across a reload", async t => {
 
   const reads = countReads(page)
   await pressAgain(save)
-  await page.getByText("Dernière tétée").waitFor()
-  await page.getByText("il y a quelques secondes").waitFor()
+  await page.getByRole("button", { name: /Dernière tétée il y a quelques secondes/ }).waitFor()
   assert.equal(reads(), 0)
   const stored = feeds.all(lea.id).at(-1)
   assert.ok(Number(stored?.leftBreastDurationSecond) >= 1)
@@ -152,7 +153,6 @@ test("a history of five years reaches back as the user scrolls", async t => {
       ...child,
       birthDay: child.id === lea.id ? "2021-06-01" : "2010-01-01",
     })
-  feeds.removeAll(lea.id)
   for (let feed = 1; feed <= 5 * 365 * 8; feed++) {
     const date = new Date(Date.now() - feed * 3 * 60 * MINUTE).toISOString()
     const bottleMilliliter = feed > 200 && feed < 300 ? 11 : 90
@@ -213,4 +213,32 @@ test("a feed from a second phone appears", async t => {
     }
   })
   await page.getByRole("button", { name: /, 77 mL/ }).waitFor()
+})
+
+test("who has left before a bottle is refused is still told", async t => {
+  const { page, demo } = await openJournal(t)
+  await addBottle(page)
+  await demo.call("POST", "/demo/faults", {
+    path: FEEDS,
+    method: "POST",
+    status: 500,
+    delayMs: 1000,
+    times: 1,
+  })
+  await page.getByRole("button", { name: "Enregistrer le biberon" }).click()
+  await page.goBack()
+  await page.getByRole("alert").getByText("Impossible d'ajouter un repas").waitFor()
+})
+
+test("a journal left open overnight begins the new day", async t => {
+  const { page, feeds, lea } = await openJournal(t)
+  const date = new Date(Date.now() - 10 * MINUTE).toISOString()
+  feeds.add({ childId: lea.id, type: "BOTTLE", date, bottleMilliliter: 90 })
+  await page.clock.install()
+  await reopenJournal(page)
+  await page.getByRole("button", { name: /il y a 10 minutes/ }).waitFor()
+
+  await page.clock.fastForward(DAY)
+  await page.getByRole("button", { name: /il y a un jour/ }).waitFor()
+  await page.getByRole("heading", { name: "Hier" }).waitFor()
 })

@@ -35,6 +35,43 @@ test("tabs, links and the browser's back button", async t => {
   await expectScreen(page, "")
 })
 
+test("a link starts the app on its screen", async t => {
+  const { page, services } = await openApp(t, { as: "camille" })
+  for (const [link, name] of [
+    ["childFeed", "childFeedScreen"],
+    ["notifications", "settingsNotificationsScreen"],
+    ["invite?lookup=abc", "familyAccountAllowScreen"],
+    ["chat?threadId=5", "communityChatScreen"],
+  ]) {
+    await page.goto(`${services.address}/${link}`)
+    await expectScreen(page, name)
+  }
+  await page.goBack()
+  await page.getByText("Bonjour !").waitFor()
+})
+
+test("a screen behind another is out of reach, and stays as it was", async t => {
+  const { page } = await openApp(t, {
+    as: "camille",
+    browser: { viewport: { width: 390, height: 400 } },
+  })
+  const home = page.getByTestId("homeScroll")
+  await page.getByText("Noé").click()
+  await page.getByText("Repas").hover()
+  const position = await home.evaluate(list => list.scrollTop)
+  assert.ok(position > 0)
+
+  await page.getByTestId("profileButton").evaluate((button: HTMLElement) => button.click())
+  await page.getByTestId("settings").waitFor()
+  for (let presses = 0; presses < 10; presses++) {
+    await page.keyboard.press("Tab")
+    assert.ok(!(await home.evaluate(list => list.contains(document.activeElement))))
+  }
+  await page.goBack()
+  await page.getByText("3 ans").waitFor()
+  assert.equal(await home.evaluate(list => list.scrollTop), position)
+})
+
 test("a link to the running app opens on top, the last of a burst alone", async t => {
   const { page } = await openApp(t, { as: "camille" })
   await page.getByTestId("tabBarHome").waitFor()

@@ -31,7 +31,7 @@ const takeLargePhoto = async (page: Page) => {
 }
 
 test("a child is added with a large photo, edited and removed", async t => {
-  const { page, services } = await openApp(t, { as: "emma" })
+  const { page, services, demo } = await openApp(t, { as: "emma" })
   await openProfile(page)
   await press(page, "Add a child")
   await firstName(page).fill("  Mia ")
@@ -58,8 +58,10 @@ test("a child is added with a large photo, edited and removed", async t => {
   await press(page, "Update information")
   await press(page, "Maya")
   await press(page, "Delete profile")
+  const path = "/main/apifo/patients"
+  await demo.call("POST", "/demo/faults", { path, method: "GET", delayMs: 60_000 })
   await press(page, "Delete")
-  await page.getByText("Maya").waitFor({ state: "detached" })
+  await page.getByText("Maya").first().waitFor({ state: "detached" })
   await page.getByText("Future Baby").waitFor()
 })
 

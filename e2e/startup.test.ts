@@ -7,7 +7,8 @@ import { DEMO_PASSWORD, openApp } from "./support.ts"
 const FRENCH = { locale: "fr-FR", timezoneId: "Europe/Paris" }
 const HOUR = 3_600_000
 
-const expectText = (page: Page, text: string | RegExp) => page.getByText(text).first().waitFor()
+const expectText = (page: Page, text: string | RegExp) =>
+  page.getByText(text).filter({ visible: true }).first().waitFor()
 const press = (page: Page, name: string) =>
   page.getByRole("button", { name, exact: true }).last().click()
 const waitForHome = (page: Page) => page.getByTestId("tabBarHome").waitFor()

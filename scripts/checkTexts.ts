@@ -85,33 +85,64 @@ for (const [tag, texts] of catalogs) {
 // A literal handed to t() or i18nKey, or anywhere a literal that reads like "NAMESPACE.KEY".
 const ASKED =
   /(?:\b(?:t|deprecatedT)\(\s*|\bi18nKey=\{?\s*)(["'`])([^"'`\n]+)\1|(["'`])([A-Z][A-Z0-9_]*\.[A-Z0-9][\w.@/]*(?:\$\{[^\n]*?)?)\3/g
-const PREFIX = /\bkeyPrefix\b["']?\s*[:=]\s*["'`]([^"'`$]+)["'`]/g
+const PREFIX = /\bkeyPrefix\b["']?\s*[:=]\s*(?:["']([^"'\n]+)["']|`([^`]+)`|(\w+)(?=\s*[,}]))/g
+const NAMED_UNION = /\btype (\w+) =((?:\s*\|?\s*"[^"\n]+")+)/g
+const DECLARED = /\b(\w+)\??: (\w+|"[^"\n]+"(?:\s*\|\s*"[^"\n]+")*)/g
 
-const checkFile = (file: string) => {
-  const code = readFileSync(file, "utf8")
-  const prefixes = Array.from(code.matchAll(PREFIX), match => `${match[1]}.`)
+const sources = new Map(
+  readdirSync(source, { withFileTypes: true, recursive: true })
+    .map(entry => join(entry.parentPath, entry.name))
+    .filter(file => /(?<!\.test)\.tsx?$/.test(file) && !file.startsWith(translations))
+    .map(file => [file, readFileSync(file, "utf8")]),
+)
+
+const unions = new Map(
+  [...sources.values()].flatMap(code =>
+    Array.from(code.matchAll(NAMED_UNION), ([, name, union]): [string, string] => [name, union]),
+  ),
+)
+
+/** What `flag ? "A" : "B"`, or a variable whose type is a union of texts, can stand for. */
+const getValues = (expression: string, code: string) => {
+  const choice = expression.match(/^[^?]+\? ("[^"]+" : "[^"]+")$/)?.[1]
+  const type = [...code.matchAll(DECLARED)].find(([, name]) => name === expression)?.[2] ?? ""
+  const union = choice ?? unions.get(type) ?? type
+  return Array.from(union.matchAll(/"([^"]+)"/g), text => text[1])
+}
+
+/** Every prefix that a template can give; none when the code doesn't tell. */
+const getPrefixes = (template: string, code: string) =>
+  template
+    .split(/\$\{([^}]*)\}/)
+    .map((part, at) => (at % 2 ? getValues(part, code) : [part]))
+    .reduce((beginnings, parts) => beginnings.flatMap(text => parts.map(part => text + part)), [""])
+
+const checkFile = (file: string, code: string) => {
+  const report = (index: number, problem: string) => {
+    const line = code.slice(0, index).split("\n").length
+    findings.push(`${relative(root, file)}:${line} ${problem}`)
+  }
+
+  // A key has to stand under every prefix that one and the same place can give.
+  const prefixes = [[""]]
+  for (const { index, 0: found, 1: text, 2: template, 3: variable } of code.matchAll(PREFIX)) {
+    const possible = getPrefixes(text ?? template ?? `\${${variable}}`, code)
+    if (possible.length) prefixes.push(possible.map(prefix => `${prefix}.`))
+    else report(index, `has a prefix that can't be checked: ${found}`)
+  }
+
   for (const match of code.matchAll(ASKED)) {
     const asked = match[2] ?? match[4]
     const isDirect = match[2] !== undefined
     if (!isDirect && !namespaces.has(asked.split(".")[0])) continue
     const end = asked.indexOf("${")
     const key = end < 0 ? asked : asked.slice(0, end)
-    if (!key || prefixes.some(prefix => isKnown(prefix + key, end >= 0)) || isKnown(key, end >= 0))
-      continue
-    const line = code.slice(0, match.index).split("\n").length
-    findings.push(`${relative(root, file)}:${line} asks for ${asked}, which has no text`)
+    if (key && !prefixes.some(group => group.every(prefix => isKnown(prefix + key, end >= 0))))
+      report(match.index, `asks for ${asked}, which has no text`)
   }
 }
 
-for (const entry of readdirSync(source, { withFileTypes: true, recursive: true })) {
-  const file = join(entry.parentPath, entry.name)
-  if (
-    /\.tsx?$/.test(entry.name) &&
-    !/\.test\.tsx?$/.test(entry.name) &&
-    !file.startsWith(translations)
-  )
-    checkFile(file)
-}
+for (const [file, code] of sources) checkFile(file, code)
 
 for (const finding of findings) console.log(finding)
 console.log(

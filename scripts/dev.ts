@@ -13,5 +13,13 @@ const bundler = spawn("npx", ["expo", "start", "--web", "--port", String(PORT)],
 })
 process.on("exit", () => bundler.kill())
 
-process.argv.push("--bundler", `http://localhost:${PORT}`)
+const address = `http://localhost:${PORT}`
+const isUp = () =>
+  fetch(`${address}/status`).then(
+    answer => answer.ok,
+    () => false,
+  )
+while (!(await isUp())) await new Promise(resolve => setTimeout(resolve, 200))
+
+process.argv.push("--bundler", address)
 await import("../server/src/main.ts")

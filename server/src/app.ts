@@ -89,7 +89,8 @@ const PARTS: [prefix: string, routes: Routes][] = [
   ["/search", registerSearch],
   ["/demo", controlRoutes],
 ]
-const SERVICE_PATH = /^\/(main|files|content|scenarios|search|chat|demo)(\/|$)/
+/** The chat's socket lies below its prefix: "/chat" itself is a link into the app. */
+const SERVICE_PATH = /^\/((main|files|content|scenarios|search|demo)(\/|$)|chat\/)/
 
 const createServices = (journal: Journal, { dataFolder, tokens }: AppOptions): Services => {
   const people = createPeople(journal)

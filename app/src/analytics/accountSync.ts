@@ -10,19 +10,11 @@ import {
 import { useMutationCall } from "@/api/authenticatedQuery"
 import { getAdjustId, getGoogleAdId } from "@/platform/attributionService"
 import { captureException } from "@/platform/crashReporting"
+import { CAMPAIGN_FIELDS } from "@/store/analytics"
 import { useAppSelector } from "@/store/hooks"
 import { useDebouncedCallback } from "@/store/reactHooks"
 
 import { addSegmentClientIdListener } from "./client"
-
-const CAMPAIGN_FIELDS = [
-  "campaign_name",
-  "campaign_id",
-  "adset_name",
-  "adset_id",
-  "ad_name",
-  "ad_id",
-] as const
 
 const pickCampaign = (source: Partial<Record<(typeof CAMPAIGN_FIELDS)[number], string>>) =>
   JSON.stringify(Object.fromEntries(CAMPAIGN_FIELDS.map(field => [field, source[field]])))
@@ -56,7 +48,7 @@ const useDeviceSync = () => {
     mutationKey: ["upsertDevice"],
     mutationFn: userUpsertDevice,
     meta: NOT_TOLD,
-    onSuccess: ({ data: device }) => updateAccount({ device }),
+    onSuccess: ({ data: device }) => updateAccount(() => ({ device })),
   })
   // The server may keep what the phone no longer has: the same ids are never sent twice.
   const upsertDevice = useDebouncedCallback((ids: DeviceIds) => {

@@ -1,7 +1,7 @@
 import { AD_ATTRIBUTION_FIELDS, type AdAttribution } from "@/store/analytics"
 
 /** The campaign that a link belongs to; what the link leaves out stays. Fails on no address. */
-export const readAttribution = (link: string, held: AdAttribution): AdAttribution => {
+export const readAttribution = (link: string, held: AdAttribution = {}): AdAttribution => {
   const query = new URL(link).searchParams
   return Object.fromEntries(AD_ATTRIBUTION_FIELDS.map(key => [key, query.get(key) ?? held[key]]))
 }

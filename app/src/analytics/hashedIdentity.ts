@@ -42,12 +42,8 @@ const GENDER_LETTERS: Record<string, string> = {
 
 const getStoreCountry = () => {
   const { storeCountry } = store.getState().localization
-  if (!storeCountry || storeCountry === UNKNOWN_COUNTRY) return {}
-  try {
-    return { storeCountry, storeCountryIso2: getIso2CountryCode(storeCountry) }
-  } catch {
-    return { storeCountry }
-  }
+  if (storeCountry === UNKNOWN_COUNTRY) return {}
+  return { storeCountry, storeCountryIso2: getIso2CountryCode(storeCountry) }
 }
 
 const hash = async (value: string | undefined) => (value ? getHashedValue(value) : undefined)

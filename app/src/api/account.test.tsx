@@ -5,7 +5,7 @@ import { AuthCreators } from "@/store/auth"
 import { localizationCreators } from "@/store/localization"
 import { userCreators } from "@/store/user"
 
-import { useUserDetail } from "./account"
+import { useUpdateCachedAccount, useUserDetail } from "./account"
 import { storeCredentials } from "./credentials"
 import { setBaseURL } from "./mainClient"
 import { createTestApp, createToken, requests, serve } from "./testing/services"
@@ -105,6 +105,18 @@ test("every answer counts, even when the record is the same as before", async ()
   act(() => void app.store.dispatch(userCreators.userSuccess({ id: 7, email: "typo" })))
   await act(() => result.current.refetch())
   await waitFor(() => expect(app.store.getState().user.data.email).toBe(ACCOUNT.email))
+})
+
+test("a change of the cached record reaches the store, but isn't a new answer", async () => {
+  app.store.dispatch(userCreators.userSuccess({ id: 7 }))
+  await open()
+  const { lastRefresh } = app.store.getState().user
+  expect(lastRefresh).toBeGreaterThan(0)
+  const update = renderHook(useUpdateCachedAccount, { wrapper: app.wrapper }).result.current
+  await act(() => new Promise(resolve => setTimeout(resolve, 5)))
+  act(() => void update(() => ({ firstName: "Zoé" })))
+  await waitFor(() => expect(app.store.getState().user.data.firstName).toBe("Zoé"))
+  expect(app.store.getState().user.lastRefresh).toBe(lastRefresh)
 })
 
 test("another family takes another token, once", async () => {

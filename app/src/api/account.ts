@@ -88,8 +88,9 @@ const formatAccount = ({ data: { kids, createdAt, ...record } }: ApiResponse<Acc
 type Account = ReturnType<typeof formatAccount>
 
 /** Brings the store and the settings that follow the account up to date with its record. */
-const useRecordSync = (account?: Account) => {
+const useRecordSync = (account: Account | undefined, readAt: number) => {
   const store = useAppStore()
+  const lastReadAt = useRef(0)
   const { mutate: correct } = useUserUpdate({ failureMessage: false })
 
   useEffect(() => {
@@ -114,15 +115,17 @@ const useRecordSync = (account?: Account) => {
         coparent: null,
         ...user,
         ...(createdAt && { createdAt: createdAt.toISOString() }),
-        detail: true,
+        // What was only changed in the cache isn't news from the server.
+        detail: readAt !== lastReadAt.current,
       }),
     )
+    lastReadAt.current = readAt
     if (user.locale && user.locale !== localization.locale)
       dispatch(localizationCreators.setLocale(user.locale))
     dispatch(AuthCreators.setAuthProviders(authProviders))
     for (const scenario of scenarios ?? []) dispatch(AuthCreators.addScenario(scenario))
     if (user.id) setSentryUser(user.id)
-  }, [account, store, correct])
+  }, [account, readAt, store, correct])
 }
 
 /** The co-parent can change the family, too: token and data that tell of the former one are renewed. */
@@ -161,8 +164,8 @@ export const useUserDetail = (enabled = false) => {
     // Every answer counts, an equal one too: the store may have gone its own way since.
     structuralSharing: false,
   })
-  const { data, isLoading } = query
-  useRecordSync(enabled ? data : undefined)
+  const { data, dataUpdatedAt, isLoading } = query
+  useRecordSync(enabled ? data : undefined, dataUpdatedAt)
   useFamilyChanges(enabled ? data : undefined)
   useEffect(() => {
     if (enabled) dispatch(userCreators.setLoading(isLoading))
@@ -173,9 +176,10 @@ export const useUserDetail = (enabled = false) => {
 /** Changes the cached record where a write's answer tells the new value. */
 export const useUpdateCachedAccount = () => {
   const client = useQueryClient()
-  return (changes: Partial<AccountRecord>) =>
+  return (getChanges: (account: AccountRecord) => Partial<AccountRecord>) =>
     client.setQueryData<ApiResponse<AccountRecord>>(
       USER_QUERY_KEYS.detail,
-      entry => entry && { ...entry, data: { ...entry.data, ...changes } },
+      entry => entry && { ...entry, data: { ...entry.data, ...getChanges(entry.data) } },
+      { updatedAt: client.getQueryState(USER_QUERY_KEYS.detail)?.dataUpdatedAt },
     )
 }

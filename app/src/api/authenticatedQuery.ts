@@ -133,6 +133,9 @@ type MutationCallOptions<Data, Variables, Result> = Omit<
   ) => Data | Promise<Data>
 }
 
+/** The `meta` of writes whose screen tells the user itself when they fail. */
+export const TOLD_BY_SCREEN = { failureMessage: false } as const
+
 /**
  * Writes to a server; `mutationFn` receives a valid `token` while the user is signed in. A failure
  * is told to the user: `meta.failureMessage` says how.

@@ -1,5 +1,6 @@
 import { getDayText, localDate } from "@/domain/dates"
 import type { Kid } from "@/domain/user"
+import { TOLD_BY_SCREEN } from "./authenticatedQuery"
 
 import { getPaginatedEndpoints, getPaginatedHooks } from "./datedRecords"
 
@@ -82,13 +83,10 @@ const feeds = getPaginatedHooks({
   paginationKey: "date",
 })
 
-/** The screens that save a feed tell a failure themselves. */
-const TOLD_BY_SCREEN = { meta: { failureMessage: false } } as const
-
 /** A child's feeds, newest first, as far back as a screen has asked for. */
 export const useChildFeedList = feeds.useEntityList
-export const useCreateFeed = () => feeds.useCreateEntity(TOLD_BY_SCREEN)
-export const useEditFeed = () => feeds.useEditEntity(TOLD_BY_SCREEN)
+export const useCreateFeed = () => feeds.useCreateEntity({ meta: TOLD_BY_SCREEN })
+export const useEditFeed = () => feeds.useEditEntity({ meta: TOLD_BY_SCREEN })
 export const useDeleteFeed = () => feeds.useDeleteEntity()
 export const addFeedToCache = feeds.addEntityToCache
 export const deleteFeedFromCache = feeds.deleteEntityFromCache

@@ -1,6 +1,6 @@
 import type { Kid } from "@/domain/user"
 
-import { useMutationCall } from "./authenticatedQuery"
+import { TOLD_BY_SCREEN, useMutationCall } from "./authenticatedQuery"
 import { httpDelete, httpPost, httpPut } from "./mainClient"
 import { path } from "./paths"
 
@@ -27,8 +27,6 @@ export const requestAvatarSignedUrl = (data: { filename: string; ContentType: st
     url: "/apifo/children/s3-uploader",
     params: { data },
   })
-
-const TOLD_BY_SCREEN = { failureMessage: false } as const
 
 export const useChildAdd = () =>
   useMutationCall({ mutationKey: ["kids", "create"], mutationFn: childAdd, meta: TOLD_BY_SCREEN })

@@ -51,7 +51,8 @@ export const storeCredentials = async (values: Partial<Credentials>) => {
   }
 }
 
-const readEntry = async (key: string) => {
+/** An entry that can't be read is of no use any more. */
+export const readEntry = async (key: string) => {
   try {
     return await secureStorage.getItem(key)
   } catch {

@@ -1,4 +1,4 @@
-import { type QueryClient, useQueryClient } from "@tanstack/react-query"
+import type { QueryClient } from "@tanstack/react-query"
 
 import type { CoParent, FamilyInvite } from "@/domain/user"
 
@@ -122,10 +122,4 @@ export const refreshFamily = async (client: QueryClient) => {
   void client.refetchQueries({ queryKey: USER_QUERY_KEYS.detail })
   void client.resetQueries({ queryKey: FAMILY_QUERY_KEYS.coparent })
   void forgetFormerFamily(client)
-}
-
-/** To be run after the user's family has changed. */
-export const useRefreshFamily = () => {
-  const client = useQueryClient()
-  return () => refreshFamily(client)
 }

@@ -108,8 +108,9 @@ test("a diary is paged, written and read again while the tokens are renewed", as
   await act(() => new Promise(done => setTimeout(done, 3500)))
   const edited = { ...created.data, bottleMilliliter: 150 }
   await act(() => result.current.edit.mutateAsync(edited))
-  act(() => getList().handleDisplayEarlier(Date.now() - 30 * 24 * 3600 * 1000))
-  await waitFor(() => expect(getList().pageParams.length).toBeGreaterThan(3))
+  const monthAgo = Date.now() - 30 * 24 * 3600 * 1000
+  act(() => getList().handleDisplayEarlier(monthAgo))
+  await waitFor(() => expect(getList().pageParams.at(-1)?.start).toBeLessThan(monthAgo))
   expect(findCreated()?.bottleMilliliter).toBe(150)
   const shown = getList().data
   await act(() => getList().refetch())

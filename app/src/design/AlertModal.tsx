@@ -1,10 +1,12 @@
 import type { ReactNode } from "react"
+import { StyleSheet, useWindowDimensions } from "react-native"
 import { Button, type ButtonProps } from "./Button"
 import { Card } from "./Card"
 import { Modal, type ModalProps } from "./Modal"
 import { Pictogram, type PictogramProps } from "./Pictogram/Pictogram"
 import { Stack } from "./Stack"
 import { Text } from "./Text"
+import { titleFont } from "./titleFont"
 import { DEVICE_CONSTANTS } from "./tokens"
 
 export type AlertModalProps = Pick<ModalProps, "isVisible" | "onClose" | "onDismiss" | "testID"> & {
@@ -23,11 +25,16 @@ export type AlertModalProps = Pick<ModalProps, "isVisible" | "onClose" | "onDism
 
 type ActionsProps = Pick<AlertModalProps, "primaryAction" | "secondaryAction" | "inlineActions">
 
+/** With larger system text, two labels side by side don't fit any more. */
+const LARGEST_INLINE_TEXT = 1.2
+
 const Actions = ({ primaryAction, secondaryAction, inlineActions }: ActionsProps) => {
-  const place: ButtonProps = { alignSelf: "stretch", style: inlineActions && { flex: 1 } }
+  const { fontScale } = useWindowDimensions()
+  const isInline = inlineActions && fontScale <= LARGEST_INLINE_TEXT
+  const place: ButtonProps = { alignSelf: "stretch", style: isInline && { flex: 1 } }
   return (
     <Stack
-      direction={inlineActions ? "row-reverse" : "column"}
+      direction={isInline ? "row-reverse" : "column"}
       alignSelf="stretch"
       justify="center"
       gap={8}
@@ -72,12 +79,13 @@ export const AlertModal = ({
             <Text font="h4">{alertType}</Text>
           </Stack>
         ) : null}
-        <Stack padding={24} gap={24}>
-          <Stack align="center" gap={16}>
+        <Stack padding={24} gap={24} style={styles.body}>
+          {/* A text too long for the screen must not push the buttons off it. */}
+          <Stack.Scroll align="center" gap={16} style={styles.texts}>
             {pictogram && <Pictogram {...pictogram} size={40} />}
             {IllustrationComponent}
             {title ? (
-              <Text font="h1" align="center" role="heading">
+              <Text font={titleFont(title)} align="center" role="heading" style={styles.title}>
                 {title}
               </Text>
             ) : null}
@@ -86,7 +94,7 @@ export const AlertModal = ({
             ) : (
               description
             )}
-          </Stack>
+          </Stack.Scroll>
           {(tip || actions.primaryAction || actions.secondaryAction) && (
             <Stack align="center" gap={16}>
               {tip ? (
@@ -101,3 +109,9 @@ export const AlertModal = ({
       </Card>
     </Modal>
   ) : null
+
+const styles = StyleSheet.create({
+  body: { flexShrink: 1 },
+  texts: { flexGrow: 0 },
+  title: { alignSelf: "stretch" },
+})

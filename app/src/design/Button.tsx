@@ -3,8 +3,9 @@ import { StyleSheet, View } from "react-native"
 import { type ContentColor, type SurfaceColor, useAccentColor } from "./colors"
 import { Icon, type IconProps } from "./Icon/Icon"
 import { Loader } from "./Loader"
-import { Pressable, type PressableProps, type Ripple, useDebouncedPress } from "./Pressable"
+import { Pressable, type PressableProps, type Ripple } from "./Pressable"
 import { Text } from "./Text"
+import { useDebouncedPress } from "./useDebouncedPress"
 
 export type ButtonVariant =
   "primary" | "secondary" | "subtle" | "subtleInverse" | "accent" | "ghost" | "overlay"
@@ -22,8 +23,8 @@ export const variantMap: Record<ButtonVariant, Variant> = {
 }
 
 const SIZES = {
-  md: { minHeight: 32, paddingHorizontal: 12 },
-  lg: { minHeight: 48, paddingHorizontal: 24 },
+  md: { minHeight: 32, paddingVertical: 4, paddingHorizontal: 12 },
+  lg: { minHeight: 48, paddingVertical: 8, paddingHorizontal: 24 },
 }
 
 /** Brings the low button to a touch target of 44 points. */
@@ -87,6 +88,7 @@ export const Button = ({
           accent={accent}
           align="center"
           ignoreFontPadding
+          style={styles.label}
         >
           {label}
         </Text>
@@ -99,6 +101,8 @@ export const Button = ({
 const styles = StyleSheet.create({
   container: { justifyContent: "center", minWidth: 80 },
   content: { flexDirection: "row", alignItems: "center", justifyContent: "center", gap: 4 },
+  // Leaves room for the icons when it takes several lines.
+  label: { flexShrink: 1 },
   disabled: { opacity: 0.5 },
   hidden: { opacity: 0 },
 })

@@ -1,6 +1,7 @@
 import { isDarkColor, parseThemeColor, useAccentColor } from "./colors"
-import { Pressable, type PressableProps, useDebouncedPress } from "./Pressable"
+import { Pressable, type PressableProps } from "./Pressable"
 import { Stack, type StackProps } from "./Stack"
+import { useDebouncedPress } from "./useDebouncedPress"
 
 export type CardProps = StackProps & Omit<PressableProps, keyof StackProps>
 

@@ -1,9 +1,8 @@
-import { type ReactElement, useRef, useState } from "react"
+import { type ReactElement, useRef } from "react"
 import type { FlatList, StyleProp, ViewStyle } from "react-native"
 import { PlaceholderLine } from "./PlaceholderLine"
 import { Chip, type ChipProps } from "./ScrollableTabBar/Chip"
 import { Stack } from "./Stack"
-import { DEVICE_CONSTANTS } from "./tokens"
 
 export type ChipItem = { id: number | string; label: string; leftComponent?: ReactElement }
 
@@ -35,7 +34,6 @@ export const ChipList = <Item extends ChipItem>({
   ...chipProps
 }: ChipListProps<Item>) => {
   const list = useRef<FlatList<Item>>(null)
-  const [canScroll, setCanScroll] = useState(false)
 
   const select = (item: Item, index: number) => {
     onSelectedChange(item, index)
@@ -50,8 +48,8 @@ export const ChipList = <Item extends ChipItem>({
       data={data}
       keyExtractor={item => String(item.id)}
       inverted={inverted}
-      scrollEnabled={canScroll}
-      onContentSizeChange={width => setCanScroll(width > DEVICE_CONSTANTS.SCREEN_WIDTH)}
+      // A row that fits stays where it is.
+      alwaysBounceHorizontal={false}
       // A pressed chip is on screen and so has been measured.
       onScrollToIndexFailed={() => {}}
       gap={8}

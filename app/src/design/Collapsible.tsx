@@ -86,13 +86,14 @@ export const Collapsable = ({
       feedback="none"
       // The header is the button that screen readers and the keyboard reach.
       accessible={false}
-      focusable={false}
+      tabIndex={-1}
       accessibilityRole="none"
       onPress={toggleStrategy === "global" ? toggle : undefined}
       style={style}
     >
       <Pressable
         feedback="none"
+        hitSlop={{ top: 12, bottom: 12 }}
         aria-expanded={isOpen}
         onPress={toggle}
         style={[styles.header, headerStyle]}

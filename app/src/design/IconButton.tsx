@@ -3,7 +3,8 @@ import { type ButtonVariant, variantMap } from "./Button"
 import { type ContentColor, useAccentColor } from "./colors"
 import { Icon, type IconProps } from "./Icon/Icon"
 import { Loader } from "./Loader"
-import { Pressable, type PressableProps, useDebouncedPress } from "./Pressable"
+import { Pressable, type PressableProps } from "./Pressable"
+import { useDebouncedPress } from "./useDebouncedPress"
 
 const SIZES = {
   xs: { container: 20, icon: 16 },

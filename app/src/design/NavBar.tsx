@@ -4,6 +4,7 @@ import { BackButton } from "./BackButton"
 import type { ContentColor } from "./colors"
 import { Stack } from "./Stack"
 import { Text } from "./Text"
+import { titleFont } from "./titleFont"
 
 export const BACK_BUTTON_SIZE = 32
 /** Where the back button rests; headers that move it while scrolling start from here. */
@@ -54,7 +55,7 @@ export const NavBar = ({
           />
         </Animated.View>
       )}
-      <Text font="h1" color={textColor} role="heading" grow>
+      <Text font={titleFont(title)} color={textColor} role="heading" grow>
         {title}
       </Text>
       {RightComponent}

@@ -6,7 +6,7 @@ import {
   useEffect,
   useState,
 } from "react"
-import { Animated, Easing, Keyboard, StyleSheet } from "react-native"
+import { AccessibilityInfo, Animated, Easing, Keyboard, StyleSheet } from "react-native"
 import { NATIVE_DRIVER, useAnimatedValue } from "./motion"
 import { Text } from "./Text"
 import { colorTokens, DEVICE_CONSTANTS } from "./tokens"
@@ -48,6 +48,8 @@ export const Popup = ({ children }: PropsWithChildren) => {
 
   useEffect(() => {
     if (!toast) return
+    // Only Android and browsers read a live region by themselves.
+    if (DEVICE_CONSTANTS.IS_IOS) AccessibilityInfo.announceForAccessibility(toast.text)
     const keyboardHeight = Keyboard.isVisible() ? (Keyboard.metrics()?.height ?? 0) : undefined
     Animated.sequence([
       slide(offset, restingPlace(DEVICE_CONSTANTS.SCREEN_HEIGHT, keyboardHeight)),

@@ -1,24 +1,16 @@
-import { type Ref, useCallback, useMemo, useRef } from "react"
+import { type Ref, useCallback, useMemo } from "react"
 import {
-  type GestureResponderEvent,
   Pressable as NativePressable,
   type PressableProps as NativePressableProps,
   type PressableStateCallbackType,
   type StyleProp,
+  StyleSheet,
   View,
   type ViewStyle,
 } from "react-native"
-import {
-  type ContentColor,
-  parseRadius,
-  parseThemeColor,
-  type Radius,
-  type SurfaceColor,
-  useAccentColor,
-  WithAccentScope,
-} from "./colors"
-import { type LayoutProps, parseStyles, splitStylesProps, useShallowStable } from "./layoutProps"
-import { type AccentName, colorTokens } from "./tokens"
+import { type BoxProps, useBox } from "./box"
+import { WithAccentScope } from "./colors"
+import { colorTokens } from "./tokens"
 
 export type Ripple = "onLight" | "onDark"
 
@@ -27,13 +19,8 @@ const RIPPLE_COLORS = {
   onDark: colorTokens.surface.subtleInverse,
 }
 
-export type PressableProps = Omit<NativePressableProps, "style" | keyof LayoutProps> &
-  LayoutProps & {
-    color?: SurfaceColor
-    borderColor?: ContentColor
-    radius?: Radius
-    accent?: AccentName
-    accentScope?: AccentName
+export type PressableProps = Omit<NativePressableProps, "style" | keyof BoxProps> &
+  BoxProps & {
     feedback?: "native" | "opacity" | "none"
     ripple?: Ripple
     style?: StyleProp<ViewStyle>
@@ -41,45 +28,26 @@ export type PressableProps = Omit<NativePressableProps, "style" | keyof LayoutPr
   }
 
 export const Pressable = ({
-  color,
-  borderColor,
-  radius,
-  accent: ownAccent,
-  accentScope,
   feedback = "native",
   ripple = "onLight",
   style,
   ref,
   ...props
 }: PressableProps) => {
-  const [layoutProps, otherProps] = splitStylesProps(props)
-  const stableLayout = useShallowStable(layoutProps)
-  const layoutStyle = useMemo(() => parseStyles(stableLayout), [stableLayout])
+  const { boxStyle, viewProps, accentScope } = useBox(props)
+  const { disabled, onPress, onLongPress, testID, children } = viewProps
 
-  const accent = useAccentColor(ownAccent ?? accentScope)
-  const backgroundColor = color && parseThemeColor({ color, accent, group: "surface" })
-  const border = borderColor && parseThemeColor({ color: borderColor, accent, group: "content" })
-  const corner = parseRadius(radius)
-  const { disabled, onPress, onLongPress, testID, children } = otherProps
-
-  const boxStyle = useMemo(
-    (): StyleProp<ViewStyle> => [
-      { overflow: "hidden" },
-      backgroundColor ? { backgroundColor } : null,
-      border ? { borderColor: border } : null,
-      corner ? { borderRadius: corner } : null,
-      layoutStyle,
-      style,
-    ],
-    [backgroundColor, border, corner, layoutStyle, style],
+  const restingStyle = useMemo(
+    (): StyleProp<ViewStyle> => [styles.clip, boxStyle, style],
+    [boxStyle, style],
   )
   const pressStyle = useCallback(
     ({ pressed, hovered }: PressableStateCallbackType & { hovered?: boolean }) => [
       feedback === "opacity" && { opacity: pressed ? 0.5 : 1 },
-      hovered && !disabled && feedback !== "none" && HOVERED,
-      boxStyle,
+      hovered && !disabled && feedback !== "none" && styles.hovered,
+      restingStyle,
     ],
-    [feedback, disabled, boxStyle],
+    [feedback, disabled, restingStyle],
   )
 
   return (
@@ -87,7 +55,7 @@ export const Pressable = ({
       {onPress || onLongPress ? (
         <NativePressable
           accessibilityRole="button"
-          {...otherProps}
+          {...viewProps}
           ref={ref}
           style={pressStyle}
           android_ripple={
@@ -96,7 +64,7 @@ export const Pressable = ({
           android_disableSound={feedback === "none"}
         />
       ) : (
-        <View testID={testID} style={boxStyle}>
+        <View testID={testID} style={restingStyle}>
           {typeof children === "function" ? children({ pressed: false }) : children}
         </View>
       )}
@@ -104,23 +72,7 @@ export const Pressable = ({
   )
 }
 
-const HOVERED: ViewStyle = { opacity: 0.7, cursor: "pointer" }
-
-const BURST_MS = 400
-
-type PressHandler = (event: GestureResponderEvent) => void
-
-/** Runs the handler for the first press of a burst only, so that a double tap acts once. */
-export const useDebouncedPress = (onPress?: PressHandler | null): PressHandler => {
-  const latest = useRef(onPress)
-  latest.current = onPress
-  const lastRun = useRef(Number.NEGATIVE_INFINITY)
-
-  return useCallback(event => {
-    const now = Date.now()
-    // A clock set back must not lock the button.
-    if (Math.abs(now - lastRun.current) < BURST_MS) return
-    lastRun.current = now
-    latest.current?.(event)
-  }, [])
-}
+const styles = StyleSheet.create({
+  clip: { overflow: "hidden" },
+  hovered: { opacity: 0.7, cursor: "pointer" },
+})

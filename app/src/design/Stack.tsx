@@ -10,58 +10,18 @@ import {
   type ViewProps,
   type ViewStyle,
 } from "react-native"
+import { type BoxProps, useBox } from "./box"
+import { WithAccentScope } from "./colors"
 import {
-  type ContentColor,
-  parseRadius,
-  parseThemeColor,
-  type Radius,
-  type SurfaceColor,
-  useAccentColor,
-  WithAccentScope,
-} from "./colors"
-import {
-  type LayoutProps,
   parseScrollStyles,
-  parseStyles,
   type ScrollLayoutProps,
   splitScrollStylesProps,
-  splitStylesProps,
   useShallowStable,
 } from "./layoutProps"
 import type { AccentName } from "./tokens"
 
-type BoxProps = LayoutProps & {
-  color?: SurfaceColor
-  borderColor?: ContentColor
-  radius?: Radius
-  accent?: AccentName
-  accentScope?: AccentName
-}
-
 export type StackProps = ViewProps & BoxProps & { ref?: Ref<View> }
 type AnimatedStackProps = Animated.AnimatedProps<ViewProps> & BoxProps & { ref?: Ref<View> }
-
-/** Splits the properties of a stack into the style of its box and what the view takes as it is. */
-const useBox = <Props extends BoxProps>({
-  color,
-  borderColor,
-  radius,
-  accent: ownAccent,
-  accentScope,
-  ...props
-}: Props) => {
-  const [layoutProps, viewProps] = splitStylesProps(props)
-  const accent = useAccentColor(ownAccent ?? accentScope)
-  const boxStyle: ViewStyle = {
-    ...(color && { backgroundColor: parseThemeColor({ color, accent, group: "surface" }) }),
-    ...(borderColor && {
-      borderColor: parseThemeColor({ color: borderColor, accent, group: "content" }),
-    }),
-    ...(radius && { borderRadius: parseRadius(radius) }),
-    ...parseStyles(layoutProps),
-  }
-  return { boxStyle, viewProps, accentScope }
-}
 
 export const Stack = ({ style, ...props }: StackProps) => {
   const { boxStyle, viewProps, accentScope } = useBox(props)

@@ -31,6 +31,9 @@ type TabUIProps = {
   unseenCount: number
 }
 
+/** Four labels stand side by side: a larger one would be cut. */
+const LARGEST_LABEL = 1.3
+
 /** An animated value that follows a flag: 0 while it is off, 1 while it is on. */
 const useFlagMotion = (isOn: boolean) => {
   const progress = useAnimatedValue(isOn ? 1 : 0)
@@ -78,7 +81,7 @@ export const TabUI = ({ tabName, onTabPress, isActive, disabled, unseenCount }: 
         <Icon name={hasUnseen ? "mark_chat_unread" : icon} size={24} />
       </Animated.View>
       <Animated.View style={{ opacity: Animated.subtract(1, activity) }}>
-        <Text font="bodyXs" numberOfLines={1}>
+        <Text font="bodyXs" numberOfLines={1} maxFontSizeMultiplier={LARGEST_LABEL}>
           {t(label)}
         </Text>
       </Animated.View>

@@ -42,7 +42,7 @@ export const Tag = ({
   ...props
 }: TagProps) => {
   const { font, icon } = SIZES[size]
-  const color = muted ? "subtle" : "accentPrimary"
+  const color = muted ? "secondary" : "accentPrimary"
   return (
     <Pressable
       direction="row"

@@ -3,7 +3,7 @@ import {
   logUploadErrorInitializing,
   logUploadSuccess,
 } from "@/analytics/accountEvents"
-import { useMutationCall } from "@/api/authenticatedQuery"
+import { TOLD_BY_SCREEN, useMutationCall } from "@/api/authenticatedQuery"
 import { readField } from "@/api/errors"
 import type { ApiResponse } from "@/api/http"
 import { readLocalFile, transferFile } from "@/platform/fileUpload"
@@ -25,9 +25,6 @@ const randomName = (type: string) =>
   `${Math.random().toString(36)}.${type.slice(type.lastIndexOf("/") + 1)}`
 
 const messageOf = (error: unknown) => String(readField(error, "message") ?? "")
-
-/** Whoever shows the progress tells the failure, too. */
-const TOLD_BY_SCREEN = { failureMessage: false } as const
 
 const assertAccepted = ({ status }: ApiResponse) => {
   if (status < 200 || status > 299) throw new Error("Initialisation du téléchargement impossible")

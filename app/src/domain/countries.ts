@@ -29,18 +29,15 @@ ESP SWE ISL LIE NOR
   .trim()
   .split(/\s+/)
 
-const getOtherCode = (code: string, length: 2 | 3) => {
+const getOtherCode = (code: string, length: 2 | 3): string | undefined => {
   const at = code.length === length ? CODES.indexOf(code) : -1
-  if (at < 0) throw new Error(`Unknown country code: ${code}`)
-  return CODES[length === 2 ? at + 1 : at - 1]
+  return at < 0 ? undefined : CODES[length === 2 ? at + 1 : at - 1]
 }
 
-/** Fails on a text that is no three-letter country code. */
+/** Nothing for a text that is no three-letter country code. */
 export const getIso2CountryCode = (iso3: string) => getOtherCode(iso3, 3)
 
-/** Fails on a text that is no two-letter country code. */
+/** Nothing for a text that is no two-letter country code. */
 export const getIso3CountryCode = (iso2: string) => getOtherCode(iso2, 2)
-
-export const isIso2CountryCode = (text: string) => text.length === 2 && CODES.includes(text)
 
 export const isEeaCountry = (iso3: string) => EEA_MEMBERS.includes(iso3)

@@ -14,7 +14,6 @@ export type DateInput = Date | number | string | Dayjs
 export type DateUnit = ManipulateType
 export type DateValue = Dayjs
 
-const DAY_FORMAT = "YYYY-MM-DD"
 const MINUTE = 60_000
 const DAY = 24 * 60 * MINUTE
 
@@ -27,8 +26,13 @@ export const utcDate = (date?: DateInput): DateValue => dayjs.utc(date)
 export const isDayText = (value: unknown): value is string =>
   typeof value === "string" && /^\d{4}-\d{2}-\d{2}$/.test(value)
 
-/** The day, in the device's zone, on which an instant falls. */
-export const getDayText = (date?: DateInput) => localDate(date).format(DAY_FORMAT)
+const toTwoDigits = (part: number) => String(part).padStart(2, "0")
+
+/** The day, in the device's zone, on which an instant falls. Histories ask for thousands at once. */
+export const getDayText = (date?: DateInput) => {
+  const day = localDate(date)
+  return [day.year(), toTwoDigits(day.month() + 1), toTwoDigits(day.date())].join("-")
+}
 
 /** The difference a - b, both read in UTC: whole units truncated toward zero, or a fraction. */
 export const getDiff = (a: DateInput, b: DateInput, unit: DateUnit, isFractional = false) =>

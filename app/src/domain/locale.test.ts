@@ -1,9 +1,4 @@
-import {
-  getIso2CountryCode,
-  getIso3CountryCode,
-  isEeaCountry,
-  isIso2CountryCode,
-} from "./countries"
+import { getIso2CountryCode, getIso3CountryCode, isEeaCountry } from "./countries"
 import { getDateLocaleName } from "./dateLocales"
 import { localeToCountry, UserLocale } from "./locale"
 
@@ -17,13 +12,11 @@ test("every locale has a country and a language of dates", () => {
   expect(localeToCountry("ja")).toBe("FR")
 })
 
-test("country codes convert both ways and fail on what is no code", () => {
+test("country codes convert both ways, and nothing else does", () => {
   expect(getIso2CountryCode("GBR")).toBe("GB")
   expect(getIso3CountryCode("CZ")).toBe("CZE")
-  expect(isIso2CountryCode("BE")).toBe(true)
-  expect(["FRA", "XX", "be", ""].some(isIso2CountryCode)).toBe(false)
-  expect(() => getIso2CountryCode("unknown")).toThrow()
-  expect(() => getIso2CountryCode("GB")).toThrow()
+  expect(["FRA", "XX", "be", ""].some(getIso3CountryCode)).toBe(false)
+  expect(["GB", "XXX", "unknown"].some(getIso2CountryCode)).toBe(false)
   expect(["FRA", "NOR", "ISL"].every(isEeaCountry)).toBe(true)
   expect(["GBR", "CHE", "USA"].some(isEeaCountry)).toBe(false)
 })

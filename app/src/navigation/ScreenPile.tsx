@@ -1,5 +1,4 @@
-import type { ReactElement } from "react"
-import { StyleSheet, View } from "react-native"
+import type { CSSProperties, ReactElement } from "react"
 
 import { colorTokens } from "@/design/tokens"
 
@@ -9,15 +8,26 @@ interface ScreenPileProps {
   descriptors: Record<string, { render: () => ReactElement }>
 }
 
-/** Screens one upon the other. Those behind keep what was typed and how far they were scrolled. */
-export const ScreenPile = ({ routes, front, descriptors }: ScreenPileProps) =>
-  routes.map(({ key }, at) => (
-    <View key={key} style={at === front ? styles.front : styles.behind}>
-      {descriptors[key].render()}
-    </View>
-  ))
+const PILE: CSSProperties = { position: "relative", flex: 1 }
 
-const styles = StyleSheet.create({
-  front: { flex: 1, backgroundColor: colorTokens.surface.secondary },
-  behind: { display: "none" },
-})
+const FRONT: CSSProperties = {
+  position: "absolute",
+  inset: 0,
+  display: "flex",
+  flexDirection: "column",
+  backgroundColor: colorTokens.surface.secondary,
+}
+
+/** Out of reach, but still laid out: lists and pagers would take a size of 0 for their own. */
+const BEHIND: CSSProperties = { ...FRONT, visibility: "hidden" }
+
+/** Screens one upon the other, in the browser. Those behind stay as the user left them. */
+export const ScreenPile = ({ routes, front, descriptors }: ScreenPileProps) => (
+  <div style={PILE}>
+    {routes.map(({ key }, at) => (
+      <div key={key} style={at === front ? FRONT : BEHIND}>
+        {descriptors[key].render()}
+      </div>
+    ))}
+  </div>
+)

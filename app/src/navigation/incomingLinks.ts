@@ -1,6 +1,7 @@
+import { hasAttribution, readAttribution } from "@/analytics/attribution"
 import { captureException } from "@/platform/crashReporting"
 import { handleURLCallback } from "@/platform/payments"
-import { AD_ATTRIBUTION_FIELDS, analyticsCreators } from "@/store/analytics"
+import { analyticsCreators } from "@/store/analytics"
 import type { AppStore } from "@/store/store"
 
 import { debounce } from "./debounce"
@@ -13,10 +14,7 @@ const routeLastLink = debounce((link: string, store: AppStore) => {
 /** What the advertisement that carried the link says of itself; an absent field stays as it was. */
 const readCampaign = (link: string) => {
   try {
-    const { searchParams } = new URL(link)
-    return Object.fromEntries(
-      AD_ATTRIBUTION_FIELDS.map(field => [field, searchParams.get(field) ?? undefined]),
-    )
+    return readAttribution(link)
   } catch {
     return {}
   }
@@ -33,6 +31,5 @@ export const handleIncomingLink = async (link: string | null, store: AppStore) =
   if (!link || (await isPaymentReturn(link))) return
   routeLastLink(link, store)
   const campaign = readCampaign(link)
-  if (Object.values(campaign).some(Boolean))
-    store.dispatch(analyticsCreators.setFbMetadatas(campaign))
+  if (hasAttribution(campaign)) store.dispatch(analyticsCreators.setFbMetadatas(campaign))
 }

@@ -1,24 +1,9 @@
 import { type ComponentType, lazy } from "react"
 
+import { loadPatiently } from "./loadPatiently"
 import { MissingScreen } from "./MissingScreen"
 
 type LoadScreen = () => Promise<{ default: ComponentType }>
-
-const ATTEMPTS = 5
-const PAUSE = 1000
-
-const wait = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds))
-
-/** In a browser a screen comes over the network, which may be gone for a moment. */
-export const loadPatiently = async (load: LoadScreen, attempt = 1): ReturnType<LoadScreen> => {
-  try {
-    return await load()
-  } catch (error) {
-    if (attempt === ATTEMPTS) throw error
-    await wait(attempt * PAUSE)
-    return loadPatiently(load, attempt + 1)
-  }
-}
 
 const screens = new Map<string, ComponentType>()
 const loaders = new Map<string, LoadScreen>()
@@ -50,7 +35,7 @@ export const screenFor = (route: string) => screens.get(route) ?? MissingScreen
 export const prefetchScreens = (routes: string[], delay: number) => {
   let isWanted = true
   const run = async () => {
-    await wait(delay)
+    await new Promise(resolve => setTimeout(resolve, delay))
     for (const route of routes) {
       if (!isWanted) return
       const load = loaders.get(route)

@@ -22,7 +22,10 @@ jest.mock("@/api/account", () => {
     jest.requireActual<typeof import("@tanstack/react-query")>("@tanstack/react-query")
   const queryFn = () => ({ data: {} })
   const options = { queryKey: ["appUser"], queryFn, enabled: false }
-  return { useUserDetail: () => useQuery({ ...options, select: ({ data }) => data }) }
+  return {
+    ...jest.requireActual("@/api/account"),
+    useUserDetail: () => useQuery({ ...options, select: ({ data }) => data }),
+  }
 })
 jest.mock("@/api/mainClient", () => ({ httpPost: jest.fn(async () => ({})) }))
 jest.mock("@/platform/notifications", () => ({

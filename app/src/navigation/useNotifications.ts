@@ -1,9 +1,8 @@
-import { useQueryClient } from "@tanstack/react-query"
 import { useCallback, useEffect } from "react"
 import { Platform } from "react-native"
 
-import { type AccountRecord, useUserDetail } from "@/api/account"
-import { USER_QUERY_KEYS, useMutationCall } from "@/api/authenticatedQuery"
+import { useUpdateCachedAccount, useUserDetail } from "@/api/account"
+import { useMutationCall } from "@/api/authenticatedQuery"
 import { httpPost } from "@/api/mainClient"
 import { captureException } from "@/platform/crashReporting"
 import { getDeviceCalendar } from "@/platform/deviceInfo"
@@ -43,22 +42,14 @@ export const hashCode = (text: string) => {
 }
 
 const useSendFCMToken = () => {
-  const queryClient = useQueryClient()
+  const updateAccount = useUpdateCachedAccount()
   const { mutate } = useMutationCall({
     mutationKey: ["sendFCMToken"],
     mutationFn: setPushNotificationsToken,
     onSuccess: (_, { token }) => {
-      queryClient.setQueryData<{ data: AccountRecord }>(
-        USER_QUERY_KEYS.detail,
-        entry =>
-          entry && {
-            ...entry,
-            data: {
-              ...entry.data,
-              pushTokenHashes: [...(entry.data.pushTokenHashes ?? []), hashCode(token)],
-            },
-          },
-      )
+      updateAccount(({ pushTokenHashes = [] }) => ({
+        pushTokenHashes: [...pushTokenHashes, hashCode(token)],
+      }))
     },
   })
   return useDebouncedCallback((token: string) => {

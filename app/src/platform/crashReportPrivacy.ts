@@ -1,4 +1,4 @@
-import type { Extra } from "./crashReporter.types"
+import type { Breadcrumb, CrashReport, Extra } from "./crashReporter.types"
 
 const HIDDEN_TOKEN = "[token]"
 const HIDDEN_VALUE = "[value]"
@@ -82,3 +82,24 @@ export const cleanExtra = (extra: Extra, level = 0): Extra =>
   Object.fromEntries(
     Object.entries(extra).map(([name, value]) => [name, cleanValue(name, value, level)]),
   )
+
+/**
+ * The reporter also catches what nobody handed to it, such as a rejection without a handler. A
+ * thrown record then lies among the extra values, whole.
+ */
+export const cleanReport = <Report extends CrashReport>(report: Report): Report => {
+  for (const exception of report.exception?.values ?? [])
+    if (exception.value) exception.value = hideSecrets(exception.value)
+  if (report.message) report.message = hideSecrets(report.message)
+  if (report.extra && "__serialized__" in report.extra) report.extra = cleanExtra(report.extra)
+  return report
+}
+
+/** Requests lose their query. The console's lines stay here: they can hold anything. */
+export const cleanBreadcrumb = <Step extends Breadcrumb>(step: Step): Step | null => {
+  if (step.category === "console") return null
+  if (step.message) step.message = hideSecrets(step.message)
+  const { url, method, status_code } = step.data ?? {}
+  if (typeof url === "string") step.data = { url: url.split("?")[0], method, status_code }
+  return step
+}

@@ -1,5 +1,6 @@
 import { BuildEnv } from "./buildEnv"
 import type { CrashReporter } from "./crashReporter.types"
+import { cleanBreadcrumb, cleanReport } from "./crashReportPrivacy"
 import { appVersion, buildNumber } from "./deviceInfo"
 
 const { ENV, SENTRY_DSN } = BuildEnv
@@ -16,11 +17,8 @@ const RELEASE =
     ? { release: `${ENV}-${appVersion}` }
     : { release: `qel@${appVersion}`, dist: buildNumber }
 
-const withoutQuery = (address: unknown) =>
-  typeof address === "string" ? address.split("?")[0] : undefined
-
 export const crashReporter: CrashReporter = {
-  start: ({ shouldDrop, hideSecrets }) => {
+  start: shouldDrop => {
     if (!Sentry || !navigation) return false
     Sentry.init({
       dsn: SENTRY_DSN,
@@ -31,19 +29,8 @@ export const crashReporter: CrashReporter = {
       appHangTimeoutInterval: 3,
       tracesSampleRate: 0.001,
       integrations: [navigation],
-      beforeSend: event => {
-        if (shouldDrop(event)) return null
-        for (const exception of event.exception?.values ?? [])
-          if (exception.value) exception.value = hideSecrets(exception.value)
-        if (event.message) event.message = hideSecrets(event.message)
-        return event
-      },
-      beforeBreadcrumb: breadcrumb => {
-        if (breadcrumb.message) breadcrumb.message = hideSecrets(breadcrumb.message)
-        const { url, method, status_code } = breadcrumb.data ?? {}
-        if (url) breadcrumb.data = { url: withoutQuery(url), method, status_code }
-        return breadcrumb
-      },
+      beforeSend: event => (shouldDrop(event) ? null : cleanReport(event)),
+      beforeBreadcrumb: cleanBreadcrumb,
     })
     return true
   },

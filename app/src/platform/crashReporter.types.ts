@@ -13,18 +13,19 @@ export interface CrashReport {
       stacktrace?: { frames?: { function?: string }[] }
     }[]
   }
+  extra?: Extra
 }
 
-export interface CrashReporterOptions {
-  /** Answers whether a report, or a trace of what led to it, stays on the device. */
-  shouldDrop: (report: CrashReport) => boolean
-  /** Takes the secrets out of a text that is about to leave the device. */
-  hideSecrets: (text: string) => string
+/** A step that led to a report. */
+export interface Breadcrumb {
+  category?: string
+  message?: string
+  data?: Extra
 }
 
 export interface CrashReporter {
-  /** Answers whether the reporter runs. */
-  start: (options: CrashReporterOptions) => boolean
+  /** Takes the test for reports that stay on the device; answers whether the reporter runs. */
+  start: (shouldDrop: (report: CrashReport) => boolean) => boolean
   captureException: (error: unknown, extra?: Extra) => void
   captureMessage: (message: string, level: "error" | "warning", extra?: Extra) => void
   setUser: (id: string | null) => void

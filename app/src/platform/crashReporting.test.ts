@@ -5,7 +5,7 @@ import {
   shouldDropOAuthSystemWebAuthAppHang,
   shouldDropReport,
 } from "./crashReporting"
-import { protectSecret } from "./crashReportPrivacy"
+import { cleanBreadcrumb, cleanReport, protectSecret } from "./crashReportPrivacy"
 
 const JWT = "eyJhbGciOiJIUzI1NiJ9.eyJpZCI6MX0.c2lnbmF0dXJl"
 
@@ -70,6 +70,21 @@ test("tokens, query keys and health records never leave", () => {
     short: "[token]",
     version: "1.6.0",
   })
+})
+
+test("what the reporter catches by itself leaves as clean", () => {
+  const rejection = { exception: { values: [{ type: "Error", value: `Refused ${JWT}` }] } }
+  const report = cleanReport({ ...rejection, extra: { __serialized__: answer } })
+  const request = { url: "/apifo/patients?email=secret-query", method: "GET", status_code: 500 }
+  const steps = [
+    { category: "xhr", data: { ...request, request_body: "secret-request" } },
+    { category: "console", message: "secret-line", data: { arguments: ["secret-line"] } },
+    { category: "navigation", data: { from: "homeTab", to: "chatTab" } },
+  ].map(cleanBreadcrumb)
+  const sent = JSON.stringify([report, steps])
+  for (const useful of ["Refused", "/apifo/patients", "500", "chatTab"])
+    expect(sent).toContain(useful)
+  expect(sent).not.toMatch(/secret|eyJ|authorization/)
 })
 
 test("reporting never fails towards its caller", () => {

@@ -50,8 +50,7 @@ export const shouldDropReport = (report: CrashReport) =>
   shouldDropOAuthSystemWebAuthAppHang(report)
 
 /** Called once, before the first component exists; answers whether the reporter runs. */
-export const bootstrapSentry = () =>
-  crashReporter.start({ shouldDrop: shouldDropReport, hideSecrets })
+export const bootstrapSentry = () => crashReporter.start(shouldDropReport)
 
 export const wrapRoot = crashReporter.wrapRoot
 

@@ -5,10 +5,10 @@ export const appVersion = version
 
 export const buildNumber = "0"
 
+// A browser can name the language alone: the region is then the one where most people speak it.
 const readLocale = () => {
   const languageTag = navigator.language
-  const regionCode = languageTag.split("-").find(part => /^[A-Z]{2}$/.test(part)) ?? null
-  return { languageTag, regionCode }
+  return { languageTag, regionCode: new Intl.Locale(languageTag).maximize().region ?? null }
 }
 
 export type DeviceLocale = ReturnType<typeof readLocale>

@@ -1,3 +1,1 @@
-export const playImpact = () => {}
-
 export const playSelection = () => {}

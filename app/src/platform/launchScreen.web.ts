@@ -1,6 +1,4 @@
 /** A page is simply there: nothing covers it and nothing has to be taken over. */
-export const hasLaunchScreen = false
-
 export const keepLaunchScreen = async () => {}
 
 export const hideLaunchScreen = () => {}

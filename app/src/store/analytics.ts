@@ -4,10 +4,7 @@ import { deepMerge } from "@/domain/merge"
 
 import { resetAll } from "./resetAll"
 
-/** Named as the query parameters of the links that carry them. */
-export const AD_ATTRIBUTION_FIELDS = [
-  "fbclid",
-  "fbpid",
+export const CAMPAIGN_FIELDS = [
   "campaign_name",
   "campaign_id",
   "adset_name",
@@ -15,6 +12,9 @@ export const AD_ATTRIBUTION_FIELDS = [
   "ad_name",
   "ad_id",
 ] as const
+
+/** Named as the query parameters of the links that carry them. */
+export const AD_ATTRIBUTION_FIELDS = ["fbclid", "fbpid", ...CAMPAIGN_FIELDS] as const
 
 export type AdAttribution = Partial<Record<(typeof AD_ATTRIBUTION_FIELDS)[number], string>>
 

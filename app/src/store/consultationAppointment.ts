@@ -1,59 +1,25 @@
 import { createSlice, type PayloadAction } from "@reduxjs/toolkit"
 
+import { type BookingDraft, bookingReducers, EMPTY_BOOKING } from "./bookingDraft"
 import { resetAll } from "./resetAll"
 
-export interface BookedAppointment {
-  categoryId: number
-  childId: number
-  startDate: string
-  endDate: string
-  reason: string
-  phoneOnly: boolean
-  /** Addresses of uploaded pictures. */
-  files: string[]
+export interface BookedAppointment extends BookingDraft {
   /** In euros. */
   price: number
 }
 
-const initialState: BookedAppointment = {
-  categoryId: 0,
-  childId: 0,
-  startDate: "",
-  endDate: "",
-  reason: "",
-  phoneOnly: false,
-  files: [],
-  price: 0,
-}
+const initialState: BookedAppointment = { ...EMPTY_BOOKING, price: 0 }
 
 const slice = createSlice({
   name: "bookedAppointment",
   initialState,
   reducers: {
-    setCategoryId: (state, { payload }: PayloadAction<number>) => {
-      state.categoryId = payload
-    },
+    ...bookingReducers,
     setPrice: (state, { payload }: PayloadAction<number>) => {
       state.price = payload
     },
     setChildId: (state, { payload }: PayloadAction<number>) => {
       state.childId = payload
-    },
-    setPhoneOnly: (state, { payload }: PayloadAction<boolean>) => {
-      state.phoneOnly = payload
-    },
-    setSchedule: (state, { payload }: PayloadAction<{ startDate: string; endDate: string }>) => {
-      state.startDate = payload.startDate
-      state.endDate = payload.endDate
-    },
-    setReason: (state, { payload }: PayloadAction<string>) => {
-      state.reason = payload.trim()
-    },
-    addFile: (state, { payload }: PayloadAction<string>) => {
-      state.files.push(payload)
-    },
-    removeFile: (state, { payload }: PayloadAction<string>) => {
-      state.files = state.files.filter(file => file !== payload)
     },
     resetAppointment: () => initialState,
   },

@@ -1,11 +1,6 @@
 import { useEffect } from "react"
 
-import {
-  getIso2CountryCode,
-  getIso3CountryCode,
-  isEeaCountry,
-  isIso2CountryCode,
-} from "@/domain/countries"
+import { getIso2CountryCode, getIso3CountryCode, isEeaCountry } from "@/domain/countries"
 import { setDateLocale } from "@/domain/dateLocales"
 import { localeToCountry, UNKNOWN_COUNTRY } from "@/domain/locale"
 import { type DeviceLocale, useDeviceLocale } from "@/platform/deviceInfo"
@@ -34,16 +29,8 @@ export const useStorefront = () => getStorefront(useDeviceLocale())
 export const getMarketOfDevice = (device: DeviceLocale) => {
   const storefront = getStorefront(device)
   return {
-    countryCode: isIso2CountryCode(storefront) ? getIso3CountryCode(storefront) : storefront,
+    countryCode: getIso3CountryCode(storefront) ?? storefront,
     lang: device.languageTag,
-  }
-}
-
-const findIso2 = (iso3: string) => {
-  try {
-    return getIso2CountryCode(iso3)
-  } catch {
-    return undefined
   }
 }
 
@@ -57,7 +44,7 @@ export const useSetLocale = () => {
   const isCountryKnown = !!storeCountry && storeCountry !== UNKNOWN_COUNTRY
 
   useEffect(() => {
-    const iso2 = findIso2(country)
+    const iso2 = getIso2CountryCode(country)
     if (isCountryKnown && iso2 && iso2 !== storeCountryIso2)
       dispatch(localizationCreators.setStoreCountryIso2(iso2))
   }, [dispatch, country, isCountryKnown, storeCountryIso2])

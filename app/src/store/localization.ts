@@ -33,14 +33,6 @@ const initialState: LocalizationState = {
   preferredSystem: getPreferredSystem("metric"),
 }
 
-const getStoreCountryIso2 = (storeCountry: string) => {
-  try {
-    return getIso2CountryCode(storeCountry)
-  } catch {
-    return UNKNOWN_COUNTRY
-  }
-}
-
 const slice = createSlice({
   name: "localization",
   initialState,
@@ -57,7 +49,7 @@ const slice = createSlice({
         locale,
         operatingLocale,
         storeCountry: countryCode,
-        storeCountryIso2: getStoreCountryIso2(countryCode),
+        storeCountryIso2: getIso2CountryCode(countryCode) ?? UNKNOWN_COUNTRY,
         preferredSystem: getPreferredSystem(
           usesImperialUnits(countryCode, locale) ? "imperial" : "metric",
         ),

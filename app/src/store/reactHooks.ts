@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useRef } from "react"
+import { useEffect, useMemo, useRef, useState } from "react"
 
 /** The value of the previous render; nothing at the first. */
 export const usePreviousValue = <T>(value: T): T | undefined => {
@@ -51,4 +51,14 @@ export const useDebouncedCallback = <Arguments extends unknown[]>(
 
   useEffect(() => debounced.cancel, [debounced])
   return debounced
+}
+
+/** The clock in ms since 1970, read anew after each interval. */
+export const useNow = (interval: number) => {
+  const [now, setNow] = useState(Date.now)
+  useEffect(() => {
+    const timer = setInterval(() => setNow(Date.now()), interval)
+    return () => clearInterval(timer)
+  }, [interval])
+  return now
 }

@@ -46,15 +46,15 @@ export const SavingCommentSliceCreators = slice.actions
 export const useSavingComment = (type: SavingCommentType) => {
   const dispatch = useAppDispatch()
   const { content, datetimeLastSaved } = useAppSelector(state => state.savingComment[type])
+  const reset = useCallback(() => dispatch(slice.actions.resetComment({ type })), [dispatch, type])
 
   useEffect(() => {
-    if (content && Date.now() - datetimeLastSaved > DRAFT_LIFETIME)
-      dispatch(slice.actions.resetComment({ type }))
-  }, [dispatch, type, content, datetimeLastSaved])
+    if (content && Date.now() - datetimeLastSaved > DRAFT_LIFETIME) reset()
+  }, [reset, content, datetimeLastSaved])
 
   const onSave = useCallback(
     (comment: string) => dispatch(slice.actions.saveComment({ type, comment })),
     [dispatch, type],
   )
-  return { content, datetimeLastSaved, onSave }
+  return { content, datetimeLastSaved, onSave, reset }
 }

@@ -84,6 +84,9 @@ const slice = createSlice({
       state.data = addOrUpdateKid(state.data, payload)
       state.isFetching = false
     },
+    removeKid: (state, { payload }: PayloadAction<Kid["id"]>) => {
+      state.data.kids = state.data.kids?.filter(({ id }) => id !== payload)
+    },
     updateUserPregnancy: (
       state,
       { payload }: PayloadAction<{ pregnancy: ServerPregnancy; locale?: string }>,

@@ -32,6 +32,7 @@ export const EditButtons = ({
     <EntryFooter>
       <Button
         size="lg"
+        alignSelf="stretch"
         label={saveLabel}
         disabled={!canSave || deletion.isPending}
         isLoading={isSaving}

@@ -2,14 +2,20 @@ import { addUnit } from "@/domain/dates"
 
 import { getDurationLabel } from "./durations"
 
+/** The length of the day on which clocks go forward. */
+const SHORTEST_DAY_MS = 23 * 3_600_000
+
 /**
  * How long before an entry the previous one took place, both in ms since 1970. Nothing when that
  * was the day before at the same hour, or earlier.
  */
-export const getTimeSince = (time: number, previous?: number) =>
-  previous !== undefined && previous > addUnit(time, -1, "days").valueOf()
-    ? getDurationLabel(time - previous)
-    : undefined
+export const getTimeSince = (time: number, previous?: number) => {
+  if (previous === undefined) return undefined
+  // The calendar is slow to ask, and a history has thousands of entries.
+  const isWithinDay =
+    time - previous < SHORTEST_DAY_MS || previous > addUnit(time, -1, "days").valueOf()
+  return isWithinDay ? getDurationLabel(time - previous) : undefined
+}
 
 export interface DayGroup<Item> {
   /** "YYYY-MM-DD" */

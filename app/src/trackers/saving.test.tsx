@@ -49,7 +49,11 @@ test("an entry is sent once, and a screen that was left meanwhile isn't left aga
   const { result, unmount } = renderHook(() =>
     useSaveAndLeave(
       { mutateAsync },
-      { onSaved: () => steps.push("saved"), leave: () => steps.push("left") },
+      {
+        onSaved: () => steps.push("saved"),
+        leave: () => steps.push("left"),
+        onFailedUnseen: () => steps.push("told elsewhere"),
+      },
     ),
   )
   const send = async (entry: string, isSaved: boolean, whileSending = () => {}) => {
@@ -62,4 +66,5 @@ test("an entry is sent once, and a screen that was left meanwhile isn't left aga
   expect(await send("refused", false)).toEqual(["refused"])
   expect(await send("first", true)).toEqual(["first", "saved", "left"])
   expect(await send("second", true, unmount)).toEqual(["second", "saved"])
+  expect(await send("third", false)).toEqual(["third", "told elsewhere"])
 })

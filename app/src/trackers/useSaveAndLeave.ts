@@ -3,25 +3,27 @@ import { useEffect, useRef } from "react"
 
 import { useScreenFocus } from "@/api/screenFocus"
 
-interface After {
+export interface After {
   /** What belongs to the save: it also runs when the user has left the screen meanwhile. */
   onSaved?: () => void
   /** Runs only while the screen is in front. */
   leave: () => void
+  /** Runs when the screen has closed, so that it can't show the failure itself. */
+  onFailedUnseen?: () => void
 }
 
 /** Gives a function that sends an entry once, however often it is called, and leaves the screen. */
 export const useSaveAndLeave = <Entry, Answer>(
   { mutateAsync }: Pick<UseMutationResult<Answer, unknown, Entry>, "mutateAsync">,
-  { onSaved, leave }: After,
+  { onSaved, leave, onFailedUnseen }: After,
 ) => {
   const isSending = useRef(false)
-  const isInFront = useRef(true)
+  const screen = useRef<"inFront" | "behind" | "closed">("inFront")
   const isFocused = useScreenFocus()
   useEffect(() => {
-    isInFront.current = isFocused
+    screen.current = isFocused ? "inFront" : "behind"
     return () => {
-      isInFront.current = false
+      screen.current = "closed"
     }
   }, [isFocused])
 
@@ -31,12 +33,13 @@ export const useSaveAndLeave = <Entry, Answer>(
     try {
       await mutateAsync(entry)
     } catch {
-      // The mutation tells the user.
+      // The mutation or the screen tells the user.
+      if (screen.current === "closed") onFailedUnseen?.()
       return
     } finally {
       isSending.current = false
     }
     onSaved?.()
-    if (isInFront.current) leave()
+    if (screen.current === "inFront") leave()
   }
 }

@@ -3,6 +3,7 @@ import { readFile } from "node:fs/promises"
 import { join } from "node:path"
 import serveFolder from "@fastify/static"
 import type { FastifyInstance, FastifyReply } from "fastify"
+import { sendAppPage } from "./appPage.ts"
 import { compressBuild } from "./compress.ts"
 
 /** The build names these files after their content. */
@@ -13,16 +14,10 @@ const NOT_BUILT =
 
 /** The browser build: its files, and its page for every path that is none. */
 export const serveBrowserBuild = async (app: FastifyInstance, folder: string) => {
-  const script = await readFile(join(import.meta.dirname, "window.js"), "utf8")
-
   const sendPage = async (reply: FastifyReply) => {
     const page = join(folder, "index.html")
     if (!existsSync(page)) return reply.code(503).type("text/plain").send(NOT_BUILT)
-    const html = await readFile(page, "utf8")
-    return reply
-      .type("text/html; charset=utf-8")
-      .header("cache-control", "no-cache")
-      .send(html.replace("<head>", () => `<head><script>${script}</script>`))
+    return sendAppPage(reply, await readFile(page, "utf8"))
   }
 
   app.get("/", (_, reply) => sendPage(reply))

@@ -1,7 +1,17 @@
 import proxy from "@fastify/http-proxy"
 import type { FastifyInstance } from "fastify"
+import { sendAppPage } from "./appPage.ts"
 
 /** Hands everything that is no service on to the bundler, its live-reload sockets included. */
 export const forwardToBundler = async (app: FastifyInstance, upstream: string) => {
-  await app.register(proxy, { upstream, websocket: true, prefix: "/" })
+  await app.register(proxy, {
+    upstream,
+    websocket: true,
+    proxyPayloads: false,
+    preHandler: async (request, reply) => {
+      if (!request.headers.accept?.includes("text/html")) return
+      const page = await fetch(upstream)
+      return sendAppPage(reply, await page.text())
+    },
+  })
 }

@@ -1,37 +1,42 @@
 import type { Child } from "../people.ts"
 import type { Records } from "../records/records.ts"
-import { createChance, dayAgo, later, timeAgo } from "./days.ts"
+import { createChance, dayAgo, isOfLastDay, later, minutesAgo, timeAgo } from "./days.ts"
 
 type Chance = ReturnType<typeof createChance>
 
-/** Nothing in the demo happens in the future, or while somebody looks. */
-const isOver = (time: Date) => time.getTime() < Date.now() - 20 * 60_000
+/** The last day counts back from now: at whatever hour one looks, the same has just happened. */
+const LATEST_FEEDS = [50, 230, 405, 590, 775, 1_010, 1_250]
+const LATEST_DIAPERS = [35, 205, 390, 560, 770, 1_000, 1_240]
 
 const FEED_COMMENTS = ["A bu goulûment", "S'est endormie au sein", "Un peu de reflux"]
 
 const addFeeds = (records: Records, childId: number, days: number, chance: Chance) => {
   const feeds = records.list({ base: "child-feeding" })
-  for (let ago = days; ago >= 0; ago--) {
+  const add = (date: Date, age: number) => {
+    const comment = chance.is(0.04) ? chance.of(FEED_COMMENTS) : ""
+    const isBottle = chance.is(age < 60 ? 0.15 : 0.45)
+    const volume = Math.min(210, 60 + Math.floor(age / 15) * 15)
+    const feed = isBottle
+      ? {
+          type: "BOTTLE",
+          bottleMilliliter: volume + chance.whole(-2, 2) * 10,
+          motherMilk: chance.is(0.5),
+        }
+      : {
+          type: "BREAST",
+          leftBreastDurationSecond: chance.whole(4, 14) * 60 + chance.whole(0, 59),
+          rightBreastDurationSecond: chance.is(0.7) ? chance.whole(3, 12) * 60 : 0,
+        }
+    feeds.add({ ...feed, childId, date: date.toISOString(), comment })
+  }
+
+  for (const minutes of LATEST_FEEDS) add(minutesAgo(minutes), days)
+  for (let ago = 1; ago <= days; ago++) {
     const age = days - ago
     const hours = age < 60 ? [1.5, 4.5, 7.5, 10, 12.5, 15, 17.5, 20, 22.5] : [5, 8, 11, 14, 17, 20]
     for (const hour of hours) {
       const date = timeAgo(ago, hour + chance.between(-0.4, 0.4))
-      if (!isOver(date)) continue
-      const comment = chance.is(0.04) ? chance.of(FEED_COMMENTS) : ""
-      const isBottle = chance.is(age < 60 ? 0.15 : 0.45)
-      const volume = Math.min(210, 60 + Math.floor(age / 15) * 15)
-      const feed = isBottle
-        ? {
-            type: "BOTTLE",
-            bottleMilliliter: volume + chance.whole(-2, 2) * 10,
-            motherMilk: chance.is(0.5),
-          }
-        : {
-            type: "BREAST",
-            leftBreastDurationSecond: chance.whole(4, 14) * 60 + chance.whole(0, 59),
-            rightBreastDurationSecond: chance.is(0.7) ? chance.whole(3, 12) * 60 : 0,
-          }
-      feeds.add({ ...feed, childId, date: date.toISOString(), comment })
+      if (!isOfLastDay(date)) add(date, age)
     }
   }
 }
@@ -72,7 +77,7 @@ const addSleeps = (
     for (const [type, hour, length] of sleepsAt(ageThen + days - ago)) {
       const start = timeAgo(ago, hour + chance.between(-0.3, 0.3))
       const end = later(start, (length + chance.between(-0.25, 0.25)) * 60)
-      if (!isOver(end)) continue
+      if (end > minutesAgo(20)) continue
       const times = { start: start.toISOString(), end: end.toISOString() }
       sleeps.add({ childId, type, ...times, comment: "" })
     }
@@ -80,12 +85,16 @@ const addSleeps = (
 
 const addDiapers = (records: Records, childId: number, days: number, chance: Chance) => {
   const diapers = records.list({ base: "diapers-tracker" })
-  for (let ago = days; ago >= 0; ago--)
+  const add = (date: Date) => {
+    const content = chance.of(["urine", "urine", "urine", "both", "stool"])
+    diapers.add({ childId, date: date.toISOString(), content, comment: "" })
+  }
+
+  for (const minutes of LATEST_DIAPERS) add(minutesAgo(minutes))
+  for (let ago = 1; ago <= days; ago++)
     for (const hour of [6.5, 9.5, 12, 15.5, 18, 21]) {
       const date = timeAgo(ago, hour + chance.between(-0.6, 0.6))
-      if (!isOver(date)) continue
-      const content = chance.of(["urine", "urine", "urine", "both", "stool"])
-      diapers.add({ childId, date: date.toISOString(), content, comment: "" })
+      if (!isOfLastDay(date)) add(date)
     }
 }
 

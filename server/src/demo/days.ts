@@ -5,9 +5,15 @@ const DAY_MS = 24 * 60 * MINUTE_MS
 export const dayAgo = (days: number) =>
   new Date(Date.now() - days * DAY_MS).toISOString().slice(0, 10)
 
-/** A time of that day on a French clock, in hours: 13.5 is half past one. */
-export const timeAgo = (days: number, hour: number) =>
-  new Date(Date.parse(dayAgo(days)) + (hour - 1) * 60 * MINUTE_MS)
+/** A time of that day on this machine's clock, in hours: 13.5 is half past one. */
+export const timeAgo = (days: number, hour: number) => {
+  const midnight = new Date(`${dayAgo(days)}T00:00`)
+  return new Date(midnight.getTime() + hour * 60 * MINUTE_MS)
+}
+
+export const minutesAgo = (minutes: number) => new Date(Date.now() - minutes * MINUTE_MS)
+
+export const isOfLastDay = (time: Date) => time.getTime() > Date.now() - DAY_MS
 
 export const later = (time: Date, minutes: number) => new Date(time.getTime() + minutes * MINUTE_MS)
 

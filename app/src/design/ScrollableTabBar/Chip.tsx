@@ -41,6 +41,8 @@ export const Chip = ({
     <Pressable
       hitSlop={{ top: 6, bottom: 6 }}
       aria-selected={isSelected}
+      // What browsers call a selected button; a tab has the other one.
+      aria-pressed={props.role ? undefined : isSelected}
       {...props}
       style={[styles.chip, props.disabled && styles.disabled, style]}
       color={look.surface}
@@ -60,7 +62,7 @@ const styles = StyleSheet.create({
     flexDirection: "row",
     alignItems: "center",
     justifyContent: "center",
-    height: 32,
+    minHeight: 32,
     paddingHorizontal: 10,
     gap: 4,
   },

@@ -134,7 +134,12 @@ const ScrollableTabBar = <HeaderProps extends object>({
           style={styles.fill}
         >
           {children({ activeTab, scrollSharedValues }).map((page, index) => (
-            <View key={page.key ?? tabTitleInfos[index]?.text} style={styles.page}>
+            <View
+              key={page.key ?? tabTitleInfos[index]?.text}
+              // Screen readers would go through the pages beside the one in view, too.
+              aria-hidden={index !== activeTab}
+              style={styles.page}
+            >
               {page}
             </View>
           ))}

@@ -1,6 +1,7 @@
 import type { ReactNode } from "react"
 import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native"
 import { Gradient } from "../Gradient"
+import { colorTokens } from "../tokens"
 
 type ElasticHeaderProps = {
   height?: number
@@ -49,5 +50,12 @@ export const ElasticHeader = ({
 
 const styles = StyleSheet.create({
   clip: { position: "absolute", left: 0, right: 0, bottom: 0, overflow: "hidden" },
-  layer: { position: "absolute", left: 0, right: 0, bottom: 0 },
+  layer: {
+    position: "absolute",
+    left: 0,
+    right: 0,
+    bottom: 0,
+    // Keeps the white title readable until the picture is there.
+    backgroundColor: colorTokens.accent.lilac.primary,
+  },
 })

@@ -1,4 +1,5 @@
 import { useState } from "react"
+import { useTranslation } from "react-i18next"
 import { Animated, StyleSheet, View } from "react-native"
 import { useSafeAreaInsets } from "react-native-safe-area-context"
 import { Icon, type IconProps } from "../Icon/Icon"
@@ -24,9 +25,10 @@ const CLEAR = `${primitives.white}${primitives.opacity[0]}`
 const NO_SCROLL = new Animated.Value(0)
 
 const BarButton = ({ icon, progress }: { icon?: BarIcon; progress: Progress }) => {
+  const { t } = useTranslation()
   const goBack = useGoBack()
   if (!icon) return <View style={styles.button} />
-  const { onPress = goBack, ...iconProps } = icon
+  const { onPress, accessibilityLabel, ...iconProps } = icon
   const backgroundColor = progress.interpolate({
     inputRange: [0, 1],
     outputRange: [surface.subtleInverse, CLEAR],
@@ -36,8 +38,8 @@ const BarButton = ({ icon, progress }: { icon?: BarIcon; progress: Progress }) =
       <Pressable
         feedback="opacity"
         hitSlop={hitSlop.small}
-        accessibilityLabel={iconProps.accessibilityLabel}
-        onPress={onPress}
+        accessibilityLabel={accessibilityLabel ?? (onPress ? undefined : t("COMMON.BACK"))}
+        onPress={onPress ?? goBack}
         style={styles.press}
       >
         <Icon {...iconProps} colorInterpolationFraction={progress} />

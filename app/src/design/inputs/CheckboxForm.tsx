@@ -1,7 +1,6 @@
-import { Controller, type FieldPath, type FieldValues } from "react-hook-form"
+import type { FieldPath, FieldValues } from "react-hook-form"
 import { SmallCheckbox, type SmallCheckboxProps } from "../Checkbox"
-import { ControlledFormInputWrapper } from "./FormInputWrapper"
-import type { FormFieldProps } from "./TextInputForm"
+import { FormField, type FormFieldProps } from "./FormField"
 
 export type CheckboxFormProps<
   Values extends FieldValues,
@@ -9,30 +8,22 @@ export type CheckboxFormProps<
 > = FormFieldProps<Values, Name> & Omit<SmallCheckboxProps, "checked" | "onChange" | "isError">
 
 export const CheckboxForm = <Values extends FieldValues, Name extends FieldPath<Values>>({
-  name,
-  control,
-  rules,
-  errorMessage,
-  helperText,
-  ...checkboxProps
+  label,
+  accent,
+  children,
+  ...fieldProps
 }: CheckboxFormProps<Values, Name>) => (
-  <Controller
-    name={name}
-    control={control}
-    rules={rules}
-    render={({ field, fieldState }) => (
-      <ControlledFormInputWrapper
-        fieldState={fieldState}
-        errorMessage={errorMessage}
-        helperText={helperText?.(field.value)}
+  <FormField {...fieldProps}>
+    {({ field, isError }) => (
+      <SmallCheckbox
+        label={label}
+        accent={accent}
+        checked={field.value === true}
+        onChange={field.onChange}
+        isError={isError}
       >
-        <SmallCheckbox
-          {...checkboxProps}
-          checked={field.value === true}
-          onChange={field.onChange}
-          isError={!!fieldState.error}
-        />
-      </ControlledFormInputWrapper>
+        {children}
+      </SmallCheckbox>
     )}
-  />
+  </FormField>
 )

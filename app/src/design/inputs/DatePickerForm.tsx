@@ -1,11 +1,10 @@
-import { Controller, type FieldPath, type FieldPathValue, type FieldValues } from "react-hook-form"
+import type { FieldPath, FieldPathValue, FieldValues } from "react-hook-form"
 import type { StyleProp, ViewStyle } from "react-native"
 import { getTimeText, withDay, withTime } from "@/domain/clockTime"
 import { getDayText } from "@/domain/dates"
 import { Stack } from "../Stack"
 import { DatePicker, type DatePickerProps } from "./DatePicker"
-import { ControlledFormInputWrapper } from "./FormInputWrapper"
-import type { FormFieldProps } from "./TextInputForm"
+import { FormField, type FormFieldProps } from "./FormField"
 
 type SingleProps = Omit<DatePickerProps, "value" | "onChange" | "isError">
 
@@ -87,37 +86,31 @@ export const DatePickerForm = <Values extends FieldValues, Name extends FieldPat
   wrapperStyle,
   ...pickerProps
 }: DatePickerFormProps<Values, Name>) => (
-  <Controller
+  <FormField
     name={name}
     control={control}
+    label={label}
     rules={rules}
-    render={({ field, fieldState }) => {
+    errorMessage={errorMessage}
+    helperText={helperText}
+    style={wrapperStyle}
+  >
+    {({ field, isError }) => {
       const fieldProps = {
         accessibilityLabel: label,
         value: field.value,
-        isError: !!fieldState.error,
+        isError,
         onChange: (value: string | Date) => {
           field.onChange(value)
           // The mode says which of the two the field holds.
           onChange?.(value as FieldPathValue<Values, Name>)
         },
       }
-      return (
-        <ControlledFormInputWrapper
-          label={label}
-          rules={rules}
-          errorMessage={errorMessage}
-          helperText={helperText?.(field.value)}
-          fieldState={fieldState}
-          style={wrapperStyle}
-        >
-          {pickerProps.mode === "datetime" ? (
-            <DateTimeFields {...fieldProps} {...pickerProps} />
-          ) : (
-            <SingleField {...fieldProps} {...pickerProps} />
-          )}
-        </ControlledFormInputWrapper>
+      return pickerProps.mode === "datetime" ? (
+        <DateTimeFields {...fieldProps} {...pickerProps} />
+      ) : (
+        <SingleField {...fieldProps} {...pickerProps} />
       )
     }}
-  />
+  </FormField>
 )

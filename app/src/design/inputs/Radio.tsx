@@ -17,7 +17,6 @@ export type RadioProps = {
 export const Radio = ({ label, value, onChange, disabled = false, testID, style }: RadioProps) => (
   <Pressable
     role="radio"
-    accessibilityRole="radio"
     aria-checked={value}
     aria-label={label}
     aria-disabled={disabled}

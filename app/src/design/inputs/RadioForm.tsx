@@ -1,10 +1,9 @@
 import { hashKey } from "@tanstack/react-query"
-import { Controller, type FieldPath, type FieldPathValue, type FieldValues } from "react-hook-form"
+import type { FieldPath, FieldPathValue, FieldValues } from "react-hook-form"
 import type { StyleProp, ViewStyle } from "react-native"
 import { Stack } from "../Stack"
-import { ControlledFormInputWrapper } from "./FormInputWrapper"
+import { FormField, type FormFieldProps } from "./FormField"
 import { Radio, type RadioProps } from "./Radio"
-import type { FormFieldProps } from "./TextInputForm"
 
 type RadioOption<Value> = Omit<RadioProps, "value" | "onChange"> & { value: Value }
 
@@ -24,49 +23,30 @@ export type RadioFormProps<
 const isSame = (one: unknown, other: unknown) => hashKey([one]) === hashKey([other])
 
 export const RadioForm = <Values extends FieldValues, Name extends FieldPath<Values>>({
-  name,
-  control,
-  label,
-  rules,
-  errorMessage,
-  helperText,
   options,
-  inline,
   inlineChoices,
   contentContainerStyle,
+  ...fieldProps
 }: RadioFormProps<Values, Name>) => (
-  <Controller
-    name={name}
-    control={control}
-    rules={rules}
-    render={({ field, fieldState }) => (
-      <ControlledFormInputWrapper
-        label={label}
-        rules={rules}
-        inline={inline}
-        errorMessage={errorMessage}
-        helperText={helperText?.(field.value)}
-        fieldState={fieldState}
+  <FormField {...fieldProps}>
+    {({ field }) => (
+      <Stack
+        role="radiogroup"
+        aria-label={fieldProps.label}
+        direction={inlineChoices ? "row" : "column"}
+        wrap={inlineChoices}
+        gap={inlineChoices ? 24 : 8}
+        style={contentContainerStyle}
       >
-        <Stack
-          role="radiogroup"
-          aria-label={label}
-          direction={inlineChoices ? "row" : "column"}
-          justify={inlineChoices ? "flex-start" : undefined}
-          wrap={inlineChoices}
-          gap={inlineChoices ? 24 : 8}
-          style={contentContainerStyle}
-        >
-          {options.map(({ value, ...radio }) => (
-            <Radio
-              key={radio.label}
-              {...radio}
-              value={isSame(field.value, value)}
-              onChange={() => field.onChange(value)}
-            />
-          ))}
-        </Stack>
-      </ControlledFormInputWrapper>
+        {options.map(({ value, ...radio }) => (
+          <Radio
+            key={radio.label}
+            {...radio}
+            value={isSame(field.value, value)}
+            onChange={() => field.onChange(value)}
+          />
+        ))}
+      </Stack>
     )}
-  />
+  </FormField>
 )

@@ -60,6 +60,8 @@ const Action = (action: RightAction) => {
   return <Button {...props} size="md" variant="ghost" />
 }
 
+const BUTTON_TEXT = { accessible: false, importantForAccessibility: "no", tabIndex: -1 } as const
+
 export const TextInput = ({
   leftComponent,
   leftIcon,
@@ -80,10 +82,8 @@ export const TextInput = ({
       color="primary"
       radius="md"
       feedback="none"
-      // The field inside is what screen readers and the keyboard reach.
-      accessible={false}
-      focusable={false}
-      accessibilityRole="none"
+      // A field that opens a picker is one button, whose text can't be reached by itself.
+      aria-label={[inputProps.accessibilityLabel, inputProps.value].filter(Boolean).join(", ")}
       onPress={disabled ? undefined : onPress}
       style={[
         styles.box,
@@ -104,8 +104,10 @@ export const TextInput = ({
       {leftIcon && <Icon {...leftIcon} />}
       <NativeTextInput
         placeholderTextColor={colorTokens.content.secondary}
+        aria-invalid={isError}
         {...inputProps}
         {...focusHandlers}
+        {...(onPress && BUTTON_TEXT)}
         onPress={disabled ? undefined : onPress}
         editable={!disabled && editable}
         style={styles.text}

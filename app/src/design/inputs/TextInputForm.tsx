@@ -1,29 +1,8 @@
 import { useState } from "react"
-import {
-  type Control,
-  Controller,
-  type FieldPath,
-  type FieldPathValue,
-  type FieldValues,
-  type RegisterOptions,
-} from "react-hook-form"
+import type { FieldPath, FieldValues } from "react-hook-form"
 import type { StyleProp, ViewStyle } from "react-native"
-import { ControlledFormInputWrapper, type ErrorMessage } from "./FormInputWrapper"
+import { FormField, type FormFieldProps } from "./FormField"
 import { TextInput, type TextInputProps } from "./TextInput"
-
-/** What every control bound to a named field of a form takes. */
-export type FormFieldProps<Values extends FieldValues, Name extends FieldPath<Values>> = {
-  name: Name
-  control: Control<Values>
-  label?: string
-  rules?: Omit<
-    RegisterOptions<Values, Name>,
-    "valueAsNumber" | "valueAsDate" | "setValueAs" | "disabled"
-  >
-  errorMessage?: ErrorMessage
-  /** A hint made from the field's value, shown while there is no error text. */
-  helperText?: (value: FieldPathValue<Values, Name>) => string | undefined
-}
 
 export type TextInputFormProps<
   Values extends FieldValues,
@@ -55,34 +34,30 @@ export const TextInputForm = <Values extends FieldValues, Name extends FieldPath
   }
 
   return (
-    <Controller
+    <FormField
       name={name}
       control={control}
+      label={label}
       rules={rules}
-      render={({ field, fieldState, formState }) => (
-        <ControlledFormInputWrapper
-          label={label}
-          rules={rules}
-          errorMessage={errorMessage}
-          helperText={helperText?.(field.value)}
-          fieldState={fieldState}
-          style={wrapperStyle}
-        >
-          <TextInput
-            editable={editable && !formState.isSubmitting}
-            accessibilityLabel={label}
-            ref={field.ref}
-            onBlur={field.onBlur}
-            value={field.value ? String(field.value) : ""}
-            onChangeText={field.onChange}
-            {...inputProps}
-            secureTextEntry={secureTextEntry && !isPasswordVisible}
-            isError={!!fieldState.error}
-            testID={`${name}-inputID`}
-            {...(secureTextEntry && { rightAction: passwordAction })}
-          />
-        </ControlledFormInputWrapper>
+      errorMessage={errorMessage}
+      helperText={helperText}
+      style={wrapperStyle}
+    >
+      {({ field, isError, isSubmitting }) => (
+        <TextInput
+          editable={editable && !isSubmitting}
+          accessibilityLabel={label}
+          ref={field.ref}
+          onBlur={field.onBlur}
+          value={field.value ? String(field.value) : ""}
+          onChangeText={field.onChange}
+          {...inputProps}
+          secureTextEntry={secureTextEntry && !isPasswordVisible}
+          isError={isError}
+          testID={`${name}-inputID`}
+          {...(secureTextEntry && { rightAction: passwordAction })}
+        />
       )}
-    />
+    </FormField>
   )
 }

@@ -52,7 +52,11 @@ const block: MarkdownRule = (node, children, _, styles) => (
   <View style={styles[node.type]}>{children}</View>
 )
 
-const heading: MarkdownRule = (_, children) => <View role="heading">{children}</View>
+const heading: MarkdownRule = (node, children) => (
+  <View role="heading" aria-level={Number(node.type.slice(-1))}>
+    {children}
+  </View>
+)
 
 const span: MarkdownRule = (node, children, _, styles) => (
   <Text {...plain} style={styles[node.type]}>

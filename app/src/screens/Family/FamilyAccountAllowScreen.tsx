@@ -83,6 +83,8 @@ const useAnswer = () => {
   }
 }
 
+const CENTERED = { textgroup: { textAlign: "center" } } as const
+
 /** For somebody who shares an account already: nothing is sent. */
 const AlreadyShared = () => {
   const { t } = useTranslation("translation", { keyPrefix: "FAMILY_ACCOUNT.ALLOW_SHARE" })
@@ -91,9 +93,11 @@ const AlreadyShared = () => {
     <HighFivePage
       header={<NavBar />}
       title={t("TITLE_ALREADY")}
-      actions={<Button size="lg" label={t("CTA_PRIMARY_ALREADY")} onPress={leave} />}
+      actions={
+        <Button size="lg" alignSelf="stretch" label={t("CTA_PRIMARY_ALREADY")} onPress={leave} />
+      }
     >
-      <Markdown content={t("DESCRIPTION_ALREADY")} />
+      <Markdown content={t("DESCRIPTION_ALREADY")} overriddenStyles={CENTERED} />
     </HighFivePage>
   )
 }

@@ -8,18 +8,12 @@ import { NavBar } from "@/design/NavBar"
 
 import { HighFivePage } from "./HighFivePage"
 
-interface FamilyAccountInfoScreenProps {
-  isVisible: boolean
-  onClose: () => void
-}
-
 /** What sharing brings, before the first invitation. */
-export const FamilyAccountInfoScreen = ({ isVisible, onClose }: FamilyAccountInfoScreenProps) => {
+export const FamilyAccountInfoScreen = ({ onClose }: { onClose: () => void }) => {
   const { t } = useTranslation("translation", { keyPrefix: "FAMILY_ACCOUNT.INFO" })
   useEffect(() => {
-    if (isVisible) void logFamilyViewInfo()
-  }, [isVisible])
-  if (!isVisible) return null
+    void logFamilyViewInfo()
+  }, [])
 
   const share = () => {
     void logFamilySelectShare()

@@ -31,7 +31,7 @@ const useIntroduction = (isNothingShared: boolean) => {
   const [introduction, setIntroduction] = useState<Introduction>("due")
   const next = nextIntroduction(introduction, isNothingShared)
   if (next !== introduction) setIntroduction(next)
-  return { isVisible: next === "open", onClose: () => setIntroduction("done") }
+  return { isOpen: next === "open", close: () => setIntroduction("done") }
 }
 
 const useEndSharing = () => {
@@ -97,7 +97,7 @@ const FamilyAccountScreen = () => {
     for (const query of [coparent, sent]) if (query.isError) void query.refetch()
   }
 
-  if (introduction.isVisible) return <FamilyAccountInfoScreen {...introduction} />
+  if (introduction.isOpen) return <FamilyAccountInfoScreen onClose={introduction.close} />
   return (
     <KeyboardAvoidingSafeScrollView style={{ flex: 1, padding: 24, gap: 32 }}>
       <NavBar title={t("SETTINGS.ROW.SHARE_ACCOUNT")} />

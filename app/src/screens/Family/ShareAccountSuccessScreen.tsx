@@ -12,7 +12,7 @@ import { goBack, navigationRef } from "@/navigation/navigate"
 import { NAVIGATOR_NAMES } from "@/navigation/routes"
 import { shareText } from "@/platform/shareSheet"
 
-import { leaveSheet } from "../SignIn/leaveSheet"
+import { leaveSheet } from "../shared/leaveSheet"
 import { reviewInApp } from "../shared/reviewInApp"
 import { HighFivePage } from "./HighFivePage"
 

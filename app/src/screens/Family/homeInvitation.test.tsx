@@ -53,7 +53,10 @@ test("a fresh record with an invitation opens it, after a moment", async () => {
   expect(navigate).not.toHaveBeenCalled()
   await pass(200)
   expect(navigate).toHaveBeenCalledTimes(1)
+  // Something else about the user has changed.
+  act(() => void store.dispatch(userCreators.userSuccess({ id: 1, pendingInvite: { ...EMMA } })))
   await pass(1000)
+  expect(navigate).toHaveBeenCalledTimes(1)
   await refresh(store, EMMA)
   await pass(700)
   expect(navigate).toHaveBeenCalledTimes(2)

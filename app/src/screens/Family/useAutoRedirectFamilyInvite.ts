@@ -1,5 +1,6 @@
 import { useEffect, useState } from "react"
 
+import type { FamilyInvite } from "@/domain/user"
 import { parseDeepLink } from "@/navigation/deepLinks"
 import { getLaunchLink } from "@/platform/linking"
 import { wasOpenedByNotification } from "@/platform/notifications"
@@ -22,9 +23,13 @@ const wasOpenedByRedirect = async () => {
   return isNotified || (!!link && !!parseDeepLink(link))
 }
 
+/** Each change of the user's record brings a copy of the invitation. */
+const isSameInvite = (one?: FamilyInvite | null, other?: FamilyInvite | null) =>
+  one?.id === other?.id
+
 /** Opens an invitation by itself when a fresh record of the user brings one. */
 export const useAutoRedirectFamilyInvite = () => {
-  const pendingInvite = useAppSelector(({ user }) => user.data.pendingInvite)
+  const pendingInvite = useAppSelector(({ user }) => user.data.pendingInvite, isSameInvite)
   const lastRefresh = useAppSelector(({ user }) => user.lastRefresh)
   const [start] = useState(() => ({ at: Date.now(), isRedirected: wasOpenedByRedirect() }))
 

@@ -3,20 +3,18 @@ import { useTranslation } from "react-i18next"
 
 import { logAddChildFeedMeasure } from "@/analytics/trackerEvents"
 import { useCreateFeed } from "@/api/childFeeding"
-import { Button } from "@/design/Button"
 import { getBirthInformation } from "@/domain/dates"
-import { useAppDispatch } from "@/store/hooks"
-import { SavingCommentSliceCreators, useSavingComment } from "@/store/savingComment"
+import { useSavingComment } from "@/store/savingComment"
+import { AddButtons } from "@/trackers/AddButtons"
 import { EntryDatePicker } from "@/trackers/EntryDatePicker"
-import { EntryFooter } from "@/trackers/EntryScreen"
 import { NoteField } from "@/trackers/NoteField"
 import { useFutureDateCheck } from "@/trackers/useFutureDateCheck"
-import { useSaveAndLeave } from "@/trackers/useSaveAndLeave"
 
 import type { AddMealTabProps } from "./AddMealScreenUI"
 import { BottleFields } from "./BottleFields"
 import { DEFAULT_QUANTITY_MILLILITERS, getQuantityError, type QuantityError } from "./bottle"
-import { ErrorBabyBottleQuantityModal, SaveErrorAlert } from "./feedAlerts"
+import { ErrorBabyBottleQuantityModal } from "./feedAlerts"
+import { useSaveFeed } from "./useSaveFeed"
 
 export const AddBabyBottleTab = ({
   child,
@@ -26,7 +24,6 @@ export const AddBabyBottleTab = ({
   onSkip,
 }: AddMealTabProps) => {
   const { t } = useTranslation()
-  const dispatch = useAppDispatch()
   const [volume, setVolume] = useState(
     String(lastMeasure?.bottleMilliliter ?? DEFAULT_QUANTITY_MILLILITERS),
   )
@@ -36,21 +33,21 @@ export const AddBabyBottleTab = ({
   const [quantityError, setQuantityError] = useState<QuantityError>()
 
   const createFeed = useCreateFeed()
-  const create = useSaveAndLeave(createFeed, {
+  const { saveFeed, failureAlert } = useSaveFeed(createFeed, {
     onSaved: () => {
       void logAddChildFeedMeasure({
         type: "BOTTLE",
         childAgeInMonths: getBirthInformation(child.birthDay).totalMonths,
         input: "manual",
       })
-      dispatch(SavingCommentSliceCreators.resetComment({ type: "babyBottle" }))
+      note.reset()
     },
     leave: onSubmit,
   })
   const save = () => {
     const error = getQuantityError(Number(volume))
     if (error) return setQuantityError(error)
-    void create({
+    void saveFeed({
       childId: child.id,
       type: "BOTTLE",
       motherMilk,
@@ -76,22 +73,19 @@ export const AddBabyBottleTab = ({
         value={note.content ?? ""}
         onChangeText={note.onSave}
       />
-      <EntryFooter>
-        <Button
-          size="lg"
-          label={t("JOURNALING.FEED.MEAL.BABY_BOTTLE.CTA")}
-          isLoading={createFeed.isPending}
-          onPress={() => checkDate(date)}
-        />
-        {onSkip && <Button size="lg" variant="ghost" label={t("COMMON.SKIP")} onPress={onSkip} />}
-      </EntryFooter>
+      <AddButtons
+        saveLabel={t("JOURNALING.FEED.MEAL.BABY_BOTTLE.CTA")}
+        isSaving={createFeed.isPending}
+        onSave={() => checkDate(date)}
+        onSkip={onSkip}
+      />
 
       <ErrorBabyBottleQuantityModal
         reason={quantityError}
         onClose={() => setQuantityError(undefined)}
       />
       {futureDateAlert}
-      <SaveErrorAlert isVisible={createFeed.isError} onClose={createFeed.reset} />
+      {failureAlert}
     </>
   )
 }

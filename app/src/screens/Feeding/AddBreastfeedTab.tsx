@@ -3,22 +3,21 @@ import { useTranslation } from "react-i18next"
 
 import { logAddChildFeedMeasure } from "@/analytics/trackerEvents"
 import { useCreateFeed } from "@/api/childFeeding"
-import { Button } from "@/design/Button"
 import { getBirthInformation } from "@/domain/dates"
-import { useAppDispatch } from "@/store/hooks"
-import { SavingCommentSliceCreators, useSavingComment } from "@/store/savingComment"
+import { useSavingComment } from "@/store/savingComment"
+import { AddButtons } from "@/trackers/AddButtons"
 import { ChronoConflictAlert } from "@/trackers/ChronoConflictAlert"
 import { EntryDatePicker } from "@/trackers/EntryDatePicker"
-import { EntryFooter } from "@/trackers/EntryScreen"
+import { ManualInputModal } from "@/trackers/ManualInputModal"
 import { NoteField } from "@/trackers/NoteField"
 import { useFutureDateCheck } from "@/trackers/useFutureDateCheck"
-import { useSaveAndLeave } from "@/trackers/useSaveAndLeave"
 
 import type { AddMealTabProps } from "./AddMealScreenUI"
 import { BreastFeedDurationPicker } from "./BreastFeedDurationPicker"
 import { BreastfeedTimers } from "./BreastfeedTimers"
-import { ErrorBreastfeedTooLongModal, ManualInputModal, SaveErrorAlert } from "./feedAlerts"
+import { ErrorBreastfeedTooLongModal } from "./feedAlerts"
 import { getTotal, MAX_BREASTFEED_SECONDS, useBreastfeedDurations } from "./useBreastfeedDurations"
+import { useSaveFeed } from "./useSaveFeed"
 import { useSendBreastfeedNotification } from "./useSendBreastfeedNotification"
 
 type Dialog = "eraseTimer" | "durations" | "tooLong"
@@ -31,7 +30,6 @@ export const AddBreastfeedTab = ({
   disablePlay,
 }: AddMealTabProps) => {
   const { t } = useTranslation()
-  const dispatch = useAppDispatch()
   const feed = useBreastfeedDurations(child.id, presetDate !== undefined)
   const [date, setDate] = useState(() => new Date(presetDate ?? feed.firstStartDate))
   const note = useSavingComment("breastfeeding")
@@ -40,7 +38,7 @@ export const AddBreastfeedTab = ({
   useSendBreastfeedNotification()
 
   const createFeed = useCreateFeed()
-  const create = useSaveAndLeave(createFeed, {
+  const { saveFeed, failureAlert } = useSaveFeed(createFeed, {
     onSaved: () => {
       void logAddChildFeedMeasure({
         type: "BREAST",
@@ -48,14 +46,14 @@ export const AddBreastfeedTab = ({
         input: feed.input,
       })
       feed.resetTimer()
-      dispatch(SavingCommentSliceCreators.resetComment({ type: "breastfeeding" }))
+      note.reset()
     },
     leave: onSubmit,
   })
   const save = () => {
     if (!feed.canSave) return
     if (getTotal(feed.durations) > MAX_BREASTFEED_SECONDS) return setDialog("tooLong")
-    void create({
+    void saveFeed({
       childId: child.id,
       type: "BREAST",
       date: date.toISOString(),
@@ -65,13 +63,15 @@ export const AddBreastfeedTab = ({
     })
   }
   const { checkDate, futureDateAlert } = useFutureDateCheck(save)
+  // Time that is added while a feed is being saved would go with it.
+  const canPlay = feed.canPlay && !disablePlay && !createFeed.isPending
 
   return (
     <>
       <BreastfeedTimers
         durations={feed.durations}
         isRunning={feed.isRunning}
-        onPlayPause={feed.canPlay && !disablePlay ? feed.playOrPause : undefined}
+        onPlayPause={canPlay ? feed.playOrPause : undefined}
         onReset={feed.resetSide}
         onEnterManually={() => setDialog(feed.erasesTimer ? "eraseTimer" : "durations")}
       />
@@ -81,18 +81,16 @@ export const AddBreastfeedTab = ({
         value={note.content ?? ""}
         onChangeText={note.onSave}
       />
-      <EntryFooter>
-        <Button
-          size="lg"
-          label={t("JOURNALING.FEED.MEAL.BREASTFEED.CTA")}
-          disabled={!feed.canSave}
-          isLoading={createFeed.isPending}
-          onPress={() => checkDate(date)}
-        />
-        {onSkip && <Button size="lg" variant="ghost" label={t("COMMON.SKIP")} onPress={onSkip} />}
-      </EntryFooter>
+      <AddButtons
+        saveLabel={t("JOURNALING.FEED.MEAL.BREASTFEED.CTA")}
+        canSave={feed.canSave}
+        isSaving={createFeed.isPending}
+        onSave={() => checkDate(date)}
+        onSkip={onSkip}
+      />
 
       <ManualInputModal
+        texts="JOURNALING.FEED"
         isVisible={dialog === "eraseTimer"}
         onPress={() => {
           feed.resetTimer()
@@ -108,7 +106,7 @@ export const AddBreastfeedTab = ({
       />
       <ErrorBreastfeedTooLongModal isVisible={dialog === "tooLong"} onClose={closeDialog} />
       {futureDateAlert}
-      <SaveErrorAlert isVisible={createFeed.isError} onClose={createFeed.reset} />
+      {failureAlert}
       <ChronoConflictAlert
         type="breastfeed"
         childId={child.id}

@@ -1,10 +1,12 @@
 import { useMemo } from "react"
 
 import { getLastBabyBottle, useChildFeedList } from "@/api/childFeeding"
+import { getDayText } from "@/domain/dates"
 import type { Kid } from "@/domain/user"
 import { navigate } from "@/navigation/navigate"
 import { JOURNALING_STACK, NAVIGATOR_NAMES } from "@/navigation/routes"
 import { useScreenParams } from "@/navigation/useScreenParams"
+import { useNow } from "@/store/reactHooks"
 import { ContentRecommendationCard } from "@/trackers/ContentRecommendation/ContentRecommendationCard"
 import { HistorySection } from "@/trackers/HistorySection"
 import { TrackerHome } from "@/trackers/TrackerHome"
@@ -23,6 +25,7 @@ import { StatisticsSection } from "./StatisticsSection"
 import { SummarySection } from "./SummarySection"
 import { WeekCalendarSection } from "./WeekCalendarSection"
 
+const MINUTE = 60_000
 const COVER = require("@/resources/images/info_cover_breast.webp")
 
 interface ChildFeedDetailScreenProps {
@@ -104,10 +107,12 @@ const ChildFeedDetailScreen = ({
 const ChildFeedScreen = () => {
   const { childId } = useScreenParams<{ childId: number }>()
   const { child, childList, selectChild } = useScreenChild(childId)
+  const now = useNow(MINUTE)
   if (!child) return <NoChild origin={MODAL_ORIGIN.FEED} />
   return (
     <ChildFeedDetailScreen
-      key={child.id}
+      // Left open overnight, it begins the new day afresh.
+      key={`${child.id} ${getDayText(now)}`}
       selectedChild={child}
       childList={childList}
       onSelectChild={selectChild}

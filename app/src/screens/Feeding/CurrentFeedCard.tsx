@@ -1,45 +1,23 @@
-import type { ReactNode } from "react"
 import { useTranslation } from "react-i18next"
 
 import type { ChildFeed } from "@/api/childFeeding"
-import { Card } from "@/design/Card"
-import { Icon, type IconName } from "@/design/Icon/Icon"
-import { Pictogram, type PictogramProps } from "@/design/Pictogram/Pictogram"
-import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
 import { localDate } from "@/domain/dates"
 import type { Kid } from "@/domain/user"
+import { useNow } from "@/store/reactHooks"
+import { CurrentEntryCard } from "@/trackers/CurrentEntryCard"
 import { useHasCurrentBreastfeed, useIsRunningBreastfeed } from "@/trackers/useBreastfeedTimer"
 
 import { BreastfeedTimeText } from "./BreastfeedTimeText"
 
-const OLDEST_LAST_FEED = 2 * 24 * 60 * 60 * 1000
-
-interface FeedCardProps {
-  pictogram: PictogramProps
-  label: string
-  /** The time, below the label. */
-  children: ReactNode
-  icon: IconName
-  onPress: () => void
-}
-
-const FeedCard = ({ pictogram, label, children, icon, onPress }: FeedCardProps) => (
-  <Card direction="row" align="center" gap={16} padding={16} onPress={onPress}>
-    <Pictogram {...pictogram} size={40} />
-    <Stack grow gap={4}>
-      <Text>{label}</Text>
-      {children}
-    </Stack>
-    <Icon name={icon} />
-  </Card>
-)
+const MINUTE = 60_000
+const OLDEST_LAST_FEED = 2 * 24 * 60 * MINUTE
 
 const LastMeasure = ({ feed, onPress }: { feed: ChildFeed; onPress: () => void }) => {
   const { t } = useTranslation("translation", { keyPrefix: "JOURNALING.FEED.LAST_MEASURE" })
   const isBottle = feed.type === "BOTTLE"
   return (
-    <FeedCard
+    <CurrentEntryCard
       pictogram={
         isBottle ? { name: "BabyBottle", accent: "mandarin" } : { name: "Breast", accent: "lilac" }
       }
@@ -48,21 +26,21 @@ const LastMeasure = ({ feed, onPress }: { feed: ChildFeed; onPress: () => void }
       onPress={onPress}
     >
       <Text font="bodyMdBold">{localDate(feed.date).fromNow()}</Text>
-    </FeedCard>
+    </CurrentEntryCard>
   )
 }
 
 const ActiveSession = ({ childId, onPress }: { childId: number; onPress: () => void }) => {
   const { t } = useTranslation()
   return (
-    <FeedCard
+    <CurrentEntryCard
       pictogram={{ name: "Teat" }}
       label={t("JOURNALING.FEED.ACTIVE_SESSION")}
       icon="chevron_right"
       onPress={onPress}
     >
       <BreastfeedTimeText childId={childId} />
-    </FeedCard>
+    </CurrentEntryCard>
   )
 }
 
@@ -76,11 +54,12 @@ interface CurrentFeedCardProps {
 
 /** The breastfeed in progress, else the last feed while it still matters. */
 export const CurrentFeedCard = ({ selectedChild, lastFeed, onPress }: CurrentFeedCardProps) => {
+  const now = useNow(MINUTE)
   const isRunning = useIsRunningBreastfeed(selectedChild.id)
   const holdsTime = useHasCurrentBreastfeed(selectedChild.id)
   if (holdsTime)
     return <ActiveSession childId={selectedChild.id} onPress={() => onPress("BREAST")} />
-  const isRecent = lastFeed && Date.now() - lastFeed.date <= OLDEST_LAST_FEED
+  const isRecent = lastFeed && now - lastFeed.date <= OLDEST_LAST_FEED
   return isRecent && !isRunning ? (
     <LastMeasure feed={lastFeed} onPress={() => onPress(lastFeed.type)} />
   ) : null

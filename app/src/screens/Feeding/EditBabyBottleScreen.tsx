@@ -9,12 +9,12 @@ import { EditButtons } from "@/trackers/EditButtons"
 import { EntryDatePicker } from "@/trackers/EntryDatePicker"
 import { EntryScreen } from "@/trackers/EntryScreen"
 import { NoteField } from "@/trackers/NoteField"
-import { useSaveAndLeave } from "@/trackers/useSaveAndLeave"
 
 import { useScreenChild } from "../shared/useScreenChild"
 import { BottleFields } from "./BottleFields"
 import { getQuantityError, type QuantityError } from "./bottle"
-import { ErrorBabyBottleQuantityModal, SaveErrorAlert } from "./feedAlerts"
+import { ErrorBabyBottleQuantityModal } from "./feedAlerts"
+import { useSaveFeed } from "./useSaveFeed"
 
 const EditBabyBottle = ({ measure, child }: { measure: Bottle; child: Kid }) => {
   const { t } = useTranslation("translation", { keyPrefix: "JOURNALING.FEED" })
@@ -32,13 +32,13 @@ const EditBabyBottle = ({ measure, child }: { measure: Bottle; child: Kid }) => 
     comment !== (measure.comment ?? "")
 
   const editFeed = useEditFeed()
-  const edit = useSaveAndLeave(editFeed, { leave: goBack })
+  const { saveFeed, failureAlert } = useSaveFeed(editFeed, { leave: goBack })
   const save = () => {
     if (!hasChanged) return
     const error = getQuantityError(Number(volume))
     if (error) return setQuantityError(error)
     const bottleMilliliter = Math.round(Number(volume))
-    void edit({ ...measure, date: date.toISOString(), motherMilk, bottleMilliliter, comment })
+    void saveFeed({ ...measure, date: date.toISOString(), motherMilk, bottleMilliliter, comment })
   }
 
   return (
@@ -69,7 +69,7 @@ const EditBabyBottle = ({ measure, child }: { measure: Bottle; child: Kid }) => 
         reason={quantityError}
         onClose={() => setQuantityError(undefined)}
       />
-      <SaveErrorAlert isVisible={editFeed.isError} onClose={editFeed.reset} />
+      {failureAlert}
     </EntryScreen>
   )
 }

@@ -9,13 +9,13 @@ import { EditButtons } from "@/trackers/EditButtons"
 import { EntryDatePicker } from "@/trackers/EntryDatePicker"
 import { EntryScreen } from "@/trackers/EntryScreen"
 import { NoteField } from "@/trackers/NoteField"
-import { useSaveAndLeave } from "@/trackers/useSaveAndLeave"
 
 import { useScreenChild } from "../shared/useScreenChild"
 import { BreastFeedDurationPicker } from "./BreastFeedDurationPicker"
 import { BreastfeedTimers } from "./BreastfeedTimers"
-import { ErrorBreastfeedTooLongModal, SaveErrorAlert } from "./feedAlerts"
+import { ErrorBreastfeedTooLongModal } from "./feedAlerts"
 import { getTotal, MAX_BREASTFEED_SECONDS } from "./useBreastfeedDurations"
+import { useSaveFeed } from "./useSaveFeed"
 
 const EditBreastfeed = ({ measure, child }: { measure: Breastfeed; child: Kid }) => {
   const { t } = useTranslation("translation", { keyPrefix: "JOURNALING.FEED" })
@@ -37,10 +37,10 @@ const EditBreastfeed = ({ measure, child }: { measure: Breastfeed; child: Kid })
     comment !== (measure.comment ?? "")
 
   const editFeed = useEditFeed()
-  const edit = useSaveAndLeave(editFeed, { leave: goBack })
+  const { saveFeed, failureAlert } = useSaveFeed(editFeed, { leave: goBack })
   const save = () => {
     if (getTotal(durations) > MAX_BREASTFEED_SECONDS) return setDialog("tooLong")
-    void edit({
+    void saveFeed({
       ...measure,
       date: date.toISOString(),
       leftBreastDurationSecond: durations.left,
@@ -78,7 +78,7 @@ const EditBreastfeed = ({ measure, child }: { measure: Breastfeed; child: Kid })
         onClose={closeDialog}
       />
       <ErrorBreastfeedTooLongModal isVisible={dialog === "tooLong"} onClose={closeDialog} />
-      <SaveErrorAlert isVisible={editFeed.isError} onClose={editFeed.reset} />
+      {failureAlert}
     </EntryScreen>
   )
 }

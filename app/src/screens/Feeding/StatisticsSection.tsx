@@ -12,8 +12,8 @@ import { WeeklySection } from "@/trackers/WeeklySection"
 import type { GraphCaption } from "@/trackers/WeeklyStatistics/Caption"
 
 import { UNIT } from "./bottle"
+import { CHART_COLORS } from "./colors"
 import {
-  CHART_COLORS,
   type FeedStatsWeek,
   getBottleFeedStatsData,
   getBreastFeedStatsData,

@@ -8,3 +8,11 @@ export const COLOR_CONFIG = {
   BABY_BOTTLE: mandarin.primary,
   BABY_BOTTLE_BREAST_MILK: lilac.secondary,
 }
+
+/** The bars and lines of the weekly statistics. */
+export const CHART_COLORS = {
+  breastfeeds: lilac.secondary,
+  formulaBottles: mandarin.tertiary,
+  breastMilkBottles: lilac.tertiary,
+  bottleVolume: mandarin.secondary,
+}

@@ -4,17 +4,6 @@ import { AlertModal } from "@/design/AlertModal"
 
 import type { QuantityError } from "./bottle"
 
-interface AlertProps {
-  isVisible: boolean
-  onClose: () => void
-}
-
-/** Everything that was entered stays. */
-export const SaveErrorAlert = (props: AlertProps) => {
-  const { t } = useTranslation("translation", { keyPrefix: "JOURNALING.FEED.ERROR_CREATE" })
-  return <AlertModal {...props} title={t("TITLE")} description={t("DESCRIPTION")} />
-}
-
 const ImplausibleAlert = ({ text, onClose }: { text?: string; onClose: () => void }) => {
   const { t } = useTranslation("translation", { keyPrefix: "JOURNALING.FEED.MODAL.ERROR" })
   return (
@@ -38,30 +27,10 @@ export const ErrorBabyBottleQuantityModal = ({
   onClose: () => void
 }) => <ImplausibleAlert text={reason && QUANTITY_TEXTS[reason]} onClose={onClose} />
 
-export const ErrorBreastfeedTooLongModal = ({ isVisible, onClose }: AlertProps) => (
-  <ImplausibleAlert text={isVisible ? "BREASTFEED_LENGTH" : undefined} onClose={onClose} />
-)
-
-/** Asks before durations entered by hand take the place of the timed ones. */
-export const ManualInputModal = ({
+export const ErrorBreastfeedTooLongModal = ({
   isVisible,
-  onPress,
-  onCancelPress,
+  onClose,
 }: {
   isVisible: boolean
-  onPress: () => void
-  onCancelPress: () => void
-}) => {
-  const { t } = useTranslation("translation", { keyPrefix: "JOURNALING.FEED.MODAL.MANUAL" })
-  return (
-    <AlertModal
-      isVisible={isVisible}
-      onClose={onCancelPress}
-      title={t("TITLE")}
-      description={t("DESCRIPTION")}
-      inlineActions={false}
-      primaryAction={{ label: t("CTA1"), onPress }}
-      secondaryAction={{ label: t("CTA2"), onPress: onCancelPress }}
-    />
-  )
-}
+  onClose: () => void
+}) => <ImplausibleAlert text={isVisible ? "BREASTFEED_LENGTH" : undefined} onClose={onClose} />

@@ -1,7 +1,6 @@
 import type { TFunction } from "i18next"
 
 import type { ChildFeed } from "@/api/childFeeding"
-import { colorTokens } from "@/design/tokens"
 import { round } from "@/domain/numbers"
 import { convertMetricToImperial } from "@/domain/units"
 import { getDurationLabel } from "@/trackers/durations"
@@ -9,16 +8,8 @@ import type { GraphWeek, WeekRange } from "@/trackers/WeeklyStatistics/graphWeek
 import { getMean, getWeeks, toShortText, withoutToday } from "@/trackers/weeks"
 
 import { UNIT } from "./bottle"
+import { CHART_COLORS } from "./colors"
 import { createDayTotals, type FeedDayTotals } from "./feedTotals"
-
-const { lilac, mandarin } = colorTokens.accent
-
-export const CHART_COLORS = {
-  breastfeeds: lilac.secondary,
-  formulaBottles: mandarin.tertiary,
-  breastMilkBottles: lilac.tertiary,
-  bottleVolume: mandarin.secondary,
-}
 
 const MINUTE = 60_000
 const HOUR = 60 * MINUTE

@@ -11,9 +11,9 @@ import { getDurationSeconds } from "./feedTotals"
 export interface FeedMark extends WeekCalendarEntry {
   dataId: number
   timeSinceLatestMeasure?: string
+  /** A time in the hour that the mark stands in. */
+  time: number
 }
-
-type Part = Omit<FeedMark, "dataId" | "timeSinceLatestMeasure"> & { time: number }
 
 const MINUTE = 60_000
 const STEP = 5 * MINUTE
@@ -23,13 +23,15 @@ const minutesOf = (time: number) => new Date(time).getMinutes()
 const toShare = (minutes: number) => round(minutes / 60, 0.01)
 
 /** A mark for each hour that the feed touches, also beyond midnight. */
-const getBreastfeedParts = (feed: Breastfeed): Part[] => {
+const getBreastfeedMarks = (feed: Breastfeed, timeSinceLatestMeasure?: string): FeedMark[] => {
   const start = round(feed.date, STEP)
   const end = start + Math.max(STEP, round(getDurationSeconds(feed) * 1000, STEP))
   const firstHour = start - minutesOf(start) * MINUTE
-  const parts: Part[] = []
+  const marks: FeedMark[] = []
   for (let hour = firstHour; hour < end; hour += HOUR) {
-    parts.push({
+    marks.push({
+      dataId: feed.id,
+      timeSinceLatestMeasure,
       time: hour,
       topPercentage: hour === firstHour ? toShare(minutesOf(start)) : 0,
       bottomPercentage: hour + HOUR > end ? 1 - toShare(minutesOf(end)) : 0,
@@ -38,13 +40,18 @@ const getBreastfeedParts = (feed: Breastfeed): Part[] => {
       commentIconColor: colorTokens.content.primaryInverse,
     })
   }
-  return parts
+  return marks
 }
 
 /** The half hour in which the bottle was given. */
-const getBottlePart = ({ date, motherMilk, comment }: Bottle): Part => {
+const getBottleMark = (
+  { id, date, motherMilk, comment }: Bottle,
+  timeSinceLatestMeasure?: string,
+): FeedMark => {
   const isFirstHalf = minutesOf(date) < 30
   return {
+    dataId: id,
+    timeSinceLatestMeasure,
     time: date,
     topPercentage: isFirstHalf ? 0 : 0.5,
     bottomPercentage: isFirstHalf ? 0.5 : 0,
@@ -57,14 +64,15 @@ const getBottlePart = ({ date, motherMilk, comment }: Bottle): Part => {
 export const getCalendarData = (feeds: readonly ChildFeed[]) => {
   const data: Record<string, Record<number, FeedMark[]>> = {}
   feeds.forEach((feed, index) => {
-    const timeSinceLatestMeasure = getTimeSince(feed.date, feeds.at(index + 1)?.date)
-    const parts = feed.type === "BREAST" ? getBreastfeedParts(feed) : [getBottlePart(feed)]
-    for (const { time, ...part } of parts) {
-      const day = getDayText(time)
-      const hour = new Date(time).getHours()
+    const since = getTimeSince(feed.date, feeds.at(index + 1)?.date)
+    const marks =
+      feed.type === "BREAST" ? getBreastfeedMarks(feed, since) : [getBottleMark(feed, since)]
+    for (const mark of marks) {
+      const day = getDayText(mark.time)
+      const hour = new Date(mark.time).getHours()
       data[day] ??= {}
       data[day][hour] ??= []
-      data[day][hour].push({ ...part, dataId: feed.id, timeSinceLatestMeasure })
+      data[day][hour].push(mark)
     }
   })
   return data

@@ -5,7 +5,9 @@ import { Text } from "@/design/Text"
 /** A titled group of one component's states. */
 export const Section = ({ title, children }: PropsWithChildren<{ title: string }>) => (
   <Stack gap={12}>
-    <Text font="h3">{title}</Text>
+    <Text font="h3" role="heading">
+      {title}
+    </Text>
     {children}
   </Stack>
 )

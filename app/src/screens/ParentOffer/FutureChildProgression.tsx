@@ -41,7 +41,7 @@ type FutureChildProgressionUIProps = PropsWithChildren<{
 }>
 
 /** Pregnancy and parenthood as two bars that the baby joins. */
-export const FutureChildProgressionUI = ({
+const FutureChildProgressionUI = ({
   pregnancyProgress,
   parentProgress,
   children,
@@ -95,7 +95,7 @@ export const FutureChildProgressionSection = () => {
   )
 }
 
-export const goToParentOffer = () =>
+const goToParentOffer = () =>
   navigate(COMMON_SCREEN_STACK.PARENT_OFFER_LANDING, { origin: "progression-card" })
 
 /** Leads from the home to what continues after the birth. */

@@ -11,6 +11,9 @@ import { Text } from "@/design/Text"
 import { navigate } from "@/navigation/navigate"
 import { COMMON_SCREEN_STACK } from "@/navigation/routes"
 
+import { leaveSheet } from "../shared/leaveSheet"
+import { PregnancyBadge } from "./PregnancyBadge"
+
 type OptionProps = { label: string; badge: ReactNode; onPress: () => void }
 
 const Option = ({ label, badge, onPress }: OptionProps) => (
@@ -43,20 +46,13 @@ const AddChildOption = ({ onPress }: { onPress: () => void }) => {
 
 const AddPregnancyOption = ({ onPress }: { onPress: () => void }) => {
   const { t } = useTranslation()
-  const badge = (
-    <Stack
-      width={40}
-      height={40}
-      radius="round"
-      accent="lilac"
-      color="accentTertiary"
-      align="center"
-      justify="center"
-    >
-      <Pictogram name="ChickInEgg" size={32} />
-    </Stack>
+  return (
+    <Option
+      label={t("PROFILE.ADD.PREGNANCY")}
+      badge={<PregnancyBadge size={40} />}
+      onPress={onPress}
+    />
   )
-  return <Option label={t("PROFILE.ADD.PREGNANCY")} badge={badge} onPress={onPress} />
 }
 
 type SheetProps = { isVisible: boolean; onClose: () => void }
@@ -66,18 +62,13 @@ type AddFamilyMemberBottomSheetUIProps = SheetProps & {
   onAddPregnancyPress: () => void
 }
 
-export const AddFamilyMemberBottomSheetUI = ({
+const AddFamilyMemberBottomSheetUI = ({
   isVisible,
   onClose,
   onAddKidPress,
   onAddPregnancyPress,
 }: AddFamilyMemberBottomSheetUIProps) => {
   const { t } = useTranslation()
-  const closeThen = (goOn: () => void) => () => {
-    onClose()
-    // The sheet is gone before the next screen comes.
-    requestAnimationFrame(goOn)
-  }
   return (
     <BottomSheet isVisible={isVisible} onClose={onClose}>
       <Stack gap={24} padding={16} paddingTop={0}>
@@ -85,8 +76,8 @@ export const AddFamilyMemberBottomSheetUI = ({
           {t("PROFILE.ADD.LABEL")}
         </Text>
         <Stack gap={16}>
-          <AddChildOption onPress={closeThen(onAddKidPress)} />
-          <AddPregnancyOption onPress={closeThen(onAddPregnancyPress)} />
+          <AddChildOption onPress={() => leaveSheet(onClose, onAddKidPress)} />
+          <AddPregnancyOption onPress={() => leaveSheet(onClose, onAddPregnancyPress)} />
         </Stack>
       </Stack>
     </BottomSheet>

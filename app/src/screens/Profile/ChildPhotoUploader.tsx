@@ -1,5 +1,4 @@
 import { useQueryClient } from "@tanstack/react-query"
-import { useState } from "react"
 import { type Control, useController } from "react-hook-form"
 import { useTranslation } from "react-i18next"
 import type { StyleProp, ViewStyle } from "react-native"
@@ -7,13 +6,10 @@ import type { StyleProp, ViewStyle } from "react-native"
 import { USER_QUERY_KEYS } from "@/api/authenticatedQuery"
 import { requestAvatarSignedUrl, useChildUpdate } from "@/api/children"
 import { usePopup } from "@/design/Popup"
-import { useFileUpload } from "@/design/useFileUpload"
 import { useAppDispatch } from "@/store/hooks"
 import { userCreators } from "@/store/user"
 
-import { CameraForm } from "../shared/camera/CameraForm"
-import { PhotoUI } from "../shared/camera/PhotoUI"
-import { PictureResultPreview } from "../shared/camera/PictureResultPreview"
+import { PhotoUploader } from "../shared/camera/PhotoUploader"
 import type { ChildFormValues, ChildPhoto } from "./childForm"
 
 /** Attaches an uploaded photo to a child at once, whether or not the form is saved. */
@@ -46,39 +42,16 @@ type ChildPhotoUploaderProps = {
 
 export const ChildPhotoUploader = ({ control, id, style }: ChildPhotoUploaderProps) => {
   const { field } = useController({ control, name: "childAvatar" })
-  const [isCameraOpen, setIsCameraOpen] = useState(false)
-  const [picture, setPicture] = useState("")
   const savePhoto = useSavePhoto(id, field.onChange)
-  const { mutate: uploadFile } = useFileUpload({
-    signedUrlRequest: requestAvatarSignedUrl,
-    signedUrlData: {},
-  })
-
-  const attach = ({ readUrl, mediaId }: { readUrl: string; mediaId: string }) => {
-    setPicture("")
-    if (id === undefined) field.onChange({ image: readUrl, mediaId })
-    else void savePhoto(id, mediaId)
-  }
-
   return (
-    <>
-      <CameraForm
-        control={control}
-        name="childAvatar"
-        isVisible={isCameraOpen}
-        onClose={() => setIsCameraOpen(false)}
-        onImageSelected={setPicture}
-      >
-        <PhotoUI style={style} image={field.value?.image} onPress={() => setIsCameraOpen(true)} />
-      </CameraForm>
-      <PictureResultPreview
-        isVisible={!!picture}
-        uri={picture}
-        assetType="photo"
-        uploadFile={uploadFile}
-        onUploadCompleted={attach}
-        onCancel={() => setPicture("")}
-      />
-    </>
+    <PhotoUploader
+      image={field.value?.image}
+      signedUrlRequest={requestAvatarSignedUrl}
+      onUploaded={({ readUrl, mediaId }) => {
+        if (id === undefined) field.onChange({ image: readUrl, mediaId })
+        else void savePhoto(id, mediaId)
+      }}
+      style={style}
+    />
   )
 }

@@ -7,6 +7,8 @@ import { useChildDelete } from "@/api/children"
 import { Button } from "@/design/Button"
 import { usePopup } from "@/design/Popup"
 import { goBack } from "@/navigation/navigate"
+import { useAppDispatch } from "@/store/hooks"
+import { userCreators } from "@/store/user"
 
 import { DeleteKidModal } from "./childAlerts"
 import { getMessage } from "./useChildForm"
@@ -16,6 +18,7 @@ export const DeleteChild = ({ id }: { id: number }) => {
   const { t } = useTranslation()
   const displayText = usePopup()
   const client = useQueryClient()
+  const dispatch = useAppDispatch()
   const { mutate, isPending } = useChildDelete()
   const [isAlertVisible, setIsAlertVisible] = useState(false)
 
@@ -23,6 +26,7 @@ export const DeleteChild = ({ id }: { id: number }) => {
     mutate(id, {
       onSuccess: () => {
         void client.invalidateQueries({ queryKey: USER_QUERY_KEYS.detail })
+        dispatch(userCreators.removeKid(id))
         goBack()
       },
       onError: error =>

@@ -1,13 +1,22 @@
+import { useState } from "react"
+
 import { goBack } from "@/navigation/navigate"
 import { useScreenParams } from "@/navigation/useScreenParams"
 import { useSelectCurrentChildren } from "@/store/user"
 
 import { AddKidComponent } from "./AddKidComponent"
 
+/** A child that is deleted, here or by the co-parent, stays until the screen is left. */
+const useShownChild = (kidId?: number) => {
+  const stored = useSelectCurrentChildren().find(({ id }) => id === kidId)
+  const [shown, setShown] = useState(stored)
+  if (stored && stored !== shown) setShown(stored)
+  return stored ?? shown
+}
+
 const KidDetailScreen = () => {
   const { kidId } = useScreenParams<{ kidId: number }>()
-  const child = useSelectCurrentChildren().find(({ id }) => id === kidId)
-  return <AddKidComponent child={child} onKidSubmit={goBack} />
+  return <AddKidComponent child={useShownChild(kidId)} onKidSubmit={goBack} />
 }
 
 export default KidDetailScreen

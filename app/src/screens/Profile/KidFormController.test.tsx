@@ -8,7 +8,12 @@ import type { Kid } from "@/domain/user"
 import { userCreators, useSelectCurrentChildren } from "@/store/user"
 import { bootstrapI18n, setLocale } from "@/translations/i18n"
 
+import KidDetailScreen from "./KidDetailScreen"
 import { KidFormController } from "./KidFormController"
+
+jest.mock("@/navigation/useScreenParams", () => ({ useScreenParams: () => ({ kidId: 5 }) }))
+// Alerts wait for one another, and presses, too.
+jest.setTimeout(20_000)
 
 const dayAgo = (days: number) => getDayText(addUnit(new Date(), -days, "days"))
 const LEA: Kid = { id: 5, firstName: "Léa", sex: "f", birthDay: dayAgo(400) }
@@ -17,8 +22,14 @@ const Form = ({ onSuccess }: { onSuccess: (kid: Kid) => void }) => (
   <KidFormController kid={useSelectCurrentChildren()[0]} onSuccess={onSuccess} />
 )
 
+interface OpenOptions {
+  kids?: Kid[]
+  week?: number
+  Screen?: typeof Form | typeof KidDetailScreen
+}
+
 /** The form of the first child, or of a new one, for somebody in a week of pregnancy. */
-const open = ({ kids = [], week }: { kids?: Kid[]; week?: number }) => {
+const open = ({ kids = [], week, Screen = Form }: OpenOptions) => {
   const { store, wrapper: Wrapper } = createTestApp()
   const dueDay = getDayText(addUnit(new Date(), 40 - (week ?? 0), "weeks"))
   const pregnancy = week ? formatPregnancy({ id: 3, expectedEnd: dueDay }, "en") : undefined
@@ -28,7 +39,7 @@ const open = ({ kids = [], week }: { kids?: Kid[]; week?: number }) => {
   render(
     <Wrapper>
       <PopupProvider value={displayText}>
-        <Form onSuccess={onSuccess} />
+        <Screen onSuccess={onSuccess} />
       </PopupProvider>
     </Wrapper>,
   )
@@ -59,6 +70,14 @@ test("a refetch leaves what is being typed, a new photo starts afresh", async ()
   expect(firstName().props.value).toBe("Lé")
   act(() => void store.dispatch(userCreators.addOrUpdateKid({ id: 5, image: "new.jpg" })))
   expect(firstName().props.value).toBe("Léa")
+})
+
+test("a child whom the co-parent deletes doesn't take along what is being typed", async () => {
+  const { store } = open({ kids: [LEA], Screen: KidDetailScreen })
+  await type("Lé")
+  act(() => void store.dispatch(userCreators.removeKid(5)))
+  expect(firstName().props.value).toBe("Lé")
+  expect(screen.getByText("Update information")).toBeTruthy()
 })
 
 test.each([

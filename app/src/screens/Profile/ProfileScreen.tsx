@@ -31,6 +31,7 @@ const ProfileScreen = () => {
               name="settings"
               variant="secondary"
               testID="settings"
+              aria-label={t("SETTINGS.TITLE")}
               onPress={openSettings}
             />
           }

@@ -13,7 +13,7 @@ export interface ChildFormValues extends Pick<Kid, "firstName" | "sex" | "birthD
   childAvatar?: ChildPhoto
 }
 
-export type ChildFields = Partial<Pick<Kid, "firstName" | "sex" | "birthDay" | "image">>
+type ChildFields = Partial<Pick<Kid, "firstName" | "sex" | "birthDay" | "image">>
 
 export const getStartingValues = ({
   firstName = "",

@@ -1,6 +1,7 @@
 import { useRoute } from "@react-navigation/native"
 import type { PropsWithChildren } from "react"
 import { useTranslation } from "react-i18next"
+
 import { useCheckIfPregnant } from "@/api/categories"
 import { Button } from "@/design/Button"
 import { Card } from "@/design/Card"
@@ -10,6 +11,8 @@ import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
 import { navigate } from "@/navigation/navigate"
 import { COMMON_SCREEN_STACK } from "@/navigation/routes"
+
+import { PregnancyBadge } from "./PregnancyBadge"
 
 type MemberOptionProps = PropsWithChildren<{ label: string; onPress: () => void }>
 
@@ -34,17 +37,7 @@ export const PregnancyOption = ({ onPress }: { onPress: () => void }) => {
   const { t } = useTranslation()
   return (
     <MemberOption label={t("PROFILE.FUTURE_CHILD")} onPress={onPress}>
-      <Stack
-        width={48}
-        height={48}
-        radius="round"
-        accent="lilac"
-        color="accentTertiary"
-        align="center"
-        justify="center"
-      >
-        <Pictogram name="ChickInEgg" size={40} />
-      </Stack>
+      <PregnancyBadge size={48} />
     </MemberOption>
   )
 }

@@ -3,6 +3,7 @@ import { useQueryClient } from "@tanstack/react-query"
 import { USER_QUERY_KEYS } from "@/api/authenticatedQuery"
 import { OpenidProviders } from "@/navigation/linkRouter"
 import { OFFERS_APPLE } from "@/platform/appleSignIn"
+import { useAppSelector } from "@/store/hooks"
 
 import {
   useAttachWithVendor,
@@ -39,7 +40,7 @@ const useAttach = (provider: VendorProvider) => {
   }
 }
 
-export const AttachWithGoogle = () => {
+const AttachWithGoogle = () => {
   const { mutate, isLoading } = useOneTapSigninOrFallback(useInitAttachWith())
   const attach = useAttach("google")
   return (
@@ -52,7 +53,7 @@ export const AttachWithGoogle = () => {
   )
 }
 
-export const AttachWithApple = () => {
+const AttachWithApple = () => {
   const attach = useAttach("apple")
   return (
     <SignInWithApple
@@ -63,7 +64,17 @@ export const AttachWithApple = () => {
 }
 
 /** The way to sign in with a provider from now on, where the device offers it. */
-export const AttachAccount = ({ provider }: { provider: string }) => {
+const AttachAccount = ({ provider }: { provider: string }) => {
   if (provider === OpenidProviders.GOOGLE) return <AttachWithGoogle />
   return provider === "apple" && OFFERS_APPLE ? <AttachWithApple /> : null
+}
+
+const PROVIDERS = [...Object.values(OpenidProviders), "apple"]
+
+/** One button for each provider that isn't linked yet. */
+export const AttachAccounts = () => {
+  const linked = useAppSelector(({ auth }) => auth.providers)
+  return PROVIDERS.filter(provider => !linked?.includes(provider)).map(provider => (
+    <AttachAccount key={provider} provider={provider} />
+  ))
 }

@@ -12,7 +12,7 @@ import { remoteConfig } from "@/store/remoteConfig"
 import { useSupportMessenger } from "./useSupportMessenger"
 
 /** The help centre has a page for each language, without its regions. */
-export const getSupportAddress = (locale: string) => {
+const getSupportAddress = (locale: string) => {
   const helpCentre = remoteConfig().getValue("supportURL").asString()
   return `${helpCentre}/${locale.split("-")[0]}/?utm_campaign=inApp`
 }

@@ -1,17 +1,13 @@
-import { lazy, Suspense, useState } from "react"
-import { type Control, useForm } from "react-hook-form"
+import { useState } from "react"
+import { useForm } from "react-hook-form"
 import { useTranslation } from "react-i18next"
 
 import { AlertModal } from "@/design/AlertModal"
 import { Button } from "@/design/Button"
-import { CheckboxForm } from "@/design/inputs/CheckboxForm"
-import { RadioForm } from "@/design/inputs/RadioForm"
-import { TextInputForm } from "@/design/inputs/TextInputForm"
 import { KeyboardAvoidingSafeScrollView } from "@/design/KeyboardAvoidingSafeScrollView"
 import { NavBar } from "@/design/NavBar"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
-import { OpenidProviders } from "@/navigation/linkRouter"
 import { navigate } from "@/navigation/navigate"
 import { NAVIGATOR_NAMES, SETTINGS_STACK } from "@/navigation/routes"
 import { BuildEnv } from "@/platform/buildEnv"
@@ -19,84 +15,16 @@ import { useAppSelector, useAppStore } from "@/store/hooks"
 import { useDmaConsent } from "@/store/localeHooks"
 import { remoteConfig } from "@/store/remoteConfig"
 
-import { AttachAccount } from "./AttachAccount"
+import { AttachAccounts } from "./AttachAccount"
 import { DmaConsentManagementModal } from "./DmaConsentManagementModal"
-import { getInitialValues, type InformationValues, LANGUAGES } from "./informationForm"
+import { InformationFields } from "./InformationFields"
+import { getInitialValues } from "./informationForm"
 import { UserPhotoUploader } from "./UserPhotoUploader"
-import { useHasDebugAccess } from "./useHasDebugAccess"
 import { useSaveInformation } from "./useSaveInformation"
 import { useSendEmail } from "./useSendEmail"
 
-/** Reading phone numbers takes a large table. */
-const PhoneField = lazy(() => import("./PhoneField"))
-
-const PROVIDERS = [...Object.values(OpenidProviders), "apple"]
-const UNIT_SYSTEMS = ["metric", "imperial"] as const
-
 const goToDeactivation = () =>
   navigate(NAVIGATOR_NAMES.SETTINGS_NAVIGATOR, { screen: SETTINGS_STACK.DEACTIVATION_SCREEN })
-
-interface FieldsProps {
-  control: Control<InformationValues>
-  isConsentAsked: boolean
-  onSubmit: () => void
-}
-
-const Fields = ({ control, isConsentAsked, onSubmit }: FieldsProps) => {
-  const { t } = useTranslation()
-  const phone = useAppSelector(({ user }) => user.data.phone)
-  const hasDebugAccess = useHasDebugAccess()
-  const text = (name: string) => t(`SETTINGS.INFORMATION.${name}`)
-  return (
-    <>
-      <TextInputForm
-        name="firstName"
-        control={control}
-        label={t("FORM.FIRST_NAME")}
-        rules={{ required: true }}
-        autoFocus
-        returnKeyType="done"
-        onSubmitEditing={onSubmit}
-      />
-      <TextInputForm
-        name="email"
-        control={control}
-        label={t("FORM.EMAIL")}
-        rules={{ required: true }}
-        editable={false}
-      />
-      {phone ? (
-        <Suspense>
-          <PhoneField phone={phone} />
-        </Suspense>
-      ) : null}
-      <RadioForm
-        name="preferredSystem"
-        control={control}
-        label={text("PREFERRED_SYSTEM")}
-        options={UNIT_SYSTEMS.map(value => ({
-          value,
-          label: text(`PREFERRED_SYSTEM_OPTIONS.${value.toUpperCase()}`),
-        }))}
-      />
-      {hasDebugAccess && (
-        <RadioForm
-          name="locale"
-          control={control}
-          label={t("FORM.LOCALE")}
-          options={LANGUAGES.map(({ key, value }) => ({ value, label: text(`LOCALE.${key}`) }))}
-        />
-      )}
-      {isConsentAsked && (
-        <CheckboxForm
-          name="anonymousResearchConsent"
-          control={control}
-          label={text("ANONYMOUS_RESEARCH_CONSENT")}
-        />
-      )}
-    </>
-  )
-}
 
 const SupportLine = () => {
   const { t } = useTranslation()
@@ -133,13 +61,6 @@ const ConsentButton = () => {
   )
 }
 
-const AttachAccounts = () => {
-  const linked = useAppSelector(({ auth }) => auth.providers)
-  return PROVIDERS.filter(provider => !linked?.includes(provider)).map(provider => (
-    <AttachAccount key={provider} provider={provider} />
-  ))
-}
-
 const InformationForm = ({ firstName }: { firstName: string }) => {
   const { t } = useTranslation("translation", { keyPrefix: "SETTINGS.INFORMATION" })
   const store = useAppStore()
@@ -152,7 +73,7 @@ const InformationForm = ({ firstName }: { firstName: string }) => {
   return (
     <>
       <UserPhotoUploader firstName={firstName} control={control} style={{ alignSelf: "center" }} />
-      <Fields control={control} isConsentAsked={isConsentAsked} onSubmit={submit} />
+      <InformationFields control={control} isConsentAsked={isConsentAsked} onSubmit={submit} />
       <SupportLine />
       <Stack grow />
       <Stack gap={8}>

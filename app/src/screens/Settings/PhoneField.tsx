@@ -1,4 +1,4 @@
-import { parsePhoneNumberFromString } from "libphonenumber-js/max"
+import { parsePhoneNumberFromString } from "libphonenumber-js/min"
 import { useTranslation } from "react-i18next"
 
 import { FormInputWrapper } from "@/design/inputs/FormInputWrapper"

@@ -99,12 +99,12 @@ const SettingsScreen = () => {
     <Stack.Scroll
       grow
       padding={16}
-      paddingTop={top + 16}
+      paddingTop={top + 24}
       paddingBottom={bottom + 8}
       showsVerticalScrollIndicator={false}
       contentContainerStyle={{ flexGrow: 1 }}
     >
-      <NavBar title={t("SETTINGS.TITLE")} />
+      <NavBar title={t("SETTINGS.TITLE")} style={{ marginBottom: 8 }} />
       <Rows />
       <LogoutButton />
       <Text font="bodySm" align="right" style={{ marginTop: "auto" }}>

@@ -1,7 +1,7 @@
 import { useQueryClient } from "@tanstack/react-query"
 import { useState } from "react"
-
 import { useUserUpdate } from "@/api/account"
+import { TOLD_BY_SCREEN } from "@/api/authenticatedQuery"
 import { invalidateTokens } from "@/api/tokens"
 import { getPreferredSystem, type UserLocale } from "@/domain/locale"
 import { goBack } from "@/navigation/navigate"
@@ -12,7 +12,6 @@ import { restartApp } from "@/store/restartApp"
 import { userCreators } from "@/store/user"
 import { setLocale } from "@/translations/i18n"
 
-import { TOLD_BY_SCREEN } from "../SignIn/failures"
 import { getAccountChanges, type InformationValues } from "./informationForm"
 
 /** Starts the app again in another language: everything that it has read is in the former one. */

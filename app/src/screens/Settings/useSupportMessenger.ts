@@ -13,7 +13,7 @@ import { useAppSelector } from "@/store/hooks"
 
 import { versionText } from "./versionText"
 
-export const getIntercomCustomAttributes = (versionNumber: string) => ({ versionNumber })
+const getIntercomCustomAttributes = (versionNumber: string) => ({ versionNumber })
 
 /** Signs the user in to the support messenger while the caller is shown. */
 export const useSupportMessenger = () => {

@@ -71,7 +71,7 @@ export const CodeField = ({ value, length, onChange, isFrozen, label, ref }: Cod
             key={at}
             feedback="none"
             accessible={false}
-            focusable={false}
+            tabIndex={-1}
             onPress={() => cutBefore(at)}
             testID={`code-${at}`}
             style={[styles.cell, isCurrent && styles.currentCell]}

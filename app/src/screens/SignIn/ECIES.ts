@@ -1,4 +1,4 @@
-import { captureException } from "@/platform/crashReporting"
+import { readEntry } from "@/api/credentials"
 import { decryptBufferEcies, generateEciesKey, getEciesPublicKey } from "@/platform/deviceKey"
 import { secureStorage } from "@/platform/secureStorage"
 
@@ -14,16 +14,6 @@ export const normalizeEmail = (email: string) =>
 const idEntry = (email: string) => `DEVICE_ID-${normalizeEmail(email)}`
 const keyEntry = (deviceId: string) => `ECIES-${deviceId}`
 
-/** An entry that can't be read is of no use any more. */
-const readEntry = async (name: string) => {
-  try {
-    return await secureStorage.getItem(name)
-  } catch {
-    await secureStorage.removeItem(name)
-    return null
-  }
-}
-
 /** The key with which this device stands in for the SMS code of one account. */
 export class ECIES {
   constructor(
@@ -33,14 +23,8 @@ export class ECIES {
   ) {}
 
   static async getDeviceId(email: string) {
-    if (!email) return ""
-    try {
-      const deviceId = await readEntry(idEntry(email))
-      return deviceId && (await readEntry(keyEntry(deviceId))) ? deviceId : ""
-    } catch (error) {
-      captureException(error)
-      return ""
-    }
+    const deviceId = email && (await readEntry(idEntry(email)))
+    return deviceId && (await readEntry(keyEntry(deviceId))) ? deviceId : ""
   }
 
   /** The record that is kept for a device id, or a new one that isn't kept yet. */

@@ -7,8 +7,8 @@ import { ANONYMOUS_STACK } from "@/navigation/routes"
 import { useAppDispatch } from "@/store/hooks"
 import { signupFormCreator } from "@/store/signupForm"
 
+import { EMAIL_FIELD, EMAIL_PATTERN } from "./emailField"
 import { getServerTrouble } from "./failures"
-import { EMAIL_PATTERN } from "./login"
 import { SignUpStep } from "./SignUpStep"
 import { useCheckEmail } from "./signUp"
 import { submitOnReturn } from "./submitOnReturn"
@@ -43,6 +43,7 @@ export const EmailForm = () => {
       onNext={submit}
     >
       <TextInputForm
+        {...EMAIL_FIELD}
         control={control}
         name="email"
         label={t("AUTH.SIGN_UP.FORM_EMAIL")}
@@ -52,11 +53,6 @@ export const EmailForm = () => {
           validate: { INCORRECT_EMAIL_FORMAT: value => EMAIL_PATTERN.test(value) },
         }}
         autoFocus
-        autoCapitalize="none"
-        autoCorrect={false}
-        autoComplete="email"
-        inputMode="email"
-        textContentType="emailAddress"
         returnKeyType="next"
         {...submitOnReturn(submit, formState.isSubmitting)}
       />

@@ -3,6 +3,7 @@ import { useForm } from "react-hook-form"
 import { useTranslation } from "react-i18next"
 import { Keyboard } from "react-native"
 
+import { readEntry } from "@/api/credentials"
 import { Button } from "@/design/Button"
 import { TextInputForm } from "@/design/inputs/TextInputForm"
 import { KeyboardAvoidingSafeScrollView } from "@/design/KeyboardAvoidingSafeScrollView"
@@ -11,11 +12,10 @@ import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
 import { navigate } from "@/navigation/navigate"
 import { ANONYMOUS_STACK } from "@/navigation/routes"
-import { secureStorage } from "@/platform/secureStorage"
 
 import { Separator } from "../shared/Separator"
+import { EMAIL_FIELD, EMAIL_PATTERN } from "./emailField"
 import { LoginWithGoogle } from "./LoginWithGoogle"
-import { EMAIL_PATTERN } from "./login"
 import { getProviderToUse, getResetFailure, useForgotPassword } from "./passwordReset"
 import { LoginWithApple } from "./SignInWithApple"
 import { submitOnReturn } from "./submitOnReturn"
@@ -35,10 +35,9 @@ const usePreviousProvider = () => {
   const [provider, setProvider] = useState<string>()
   useEffect(() => {
     let isOpen = true
-    secureStorage.getItem("previousProvider").then(
-      stored => isOpen && stored && stored in PROVIDER_BUTTONS && setProvider(stored),
-      () => {},
-    )
+    readEntry("previousProvider").then(stored => {
+      if (isOpen && stored && stored in PROVIDER_BUTTONS) setProvider(stored)
+    })
     return () => {
       isOpen = false
     }
@@ -79,6 +78,7 @@ const ForgotPasswordScreen = () => {
         </>
       )}
       <TextInputForm
+        {...EMAIL_FIELD}
         control={control}
         name="email"
         label={t("FORM.EMAIL")}
@@ -87,11 +87,6 @@ const ForgotPasswordScreen = () => {
           required: true,
           validate: { FORGOT_PASSWORD_EMAIL: value => EMAIL_PATTERN.test(value) },
         }}
-        autoCapitalize="none"
-        autoCorrect={false}
-        autoComplete="email"
-        inputMode="email"
-        textContentType="emailAddress"
         returnKeyType="send"
         {...submitOnReturn(submit, formState.isSubmitting)}
       />

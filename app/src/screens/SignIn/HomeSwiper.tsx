@@ -1,4 +1,4 @@
-import { lazy, Suspense, useEffect, useMemo, useRef, useState } from "react"
+import { lazy, Suspense, useCallback, useEffect, useMemo, useRef, useState } from "react"
 import { useTranslation } from "react-i18next"
 import { type NativeScrollEvent, ScrollView, StyleSheet, View } from "react-native"
 import { useSafeAreaInsets } from "react-native-safe-area-context"
@@ -41,16 +41,16 @@ const usePages = () => {
 const usePaging = (count: number, isLed: boolean) => {
   const list = useRef<ScrollView>(null)
   const [current, setCurrent] = useState(0)
-  const turnTo = (page: number) => list.current?.scrollTo({ x: page * PAGE_WIDTH, animated: true })
+  const turnTo = useCallback(
+    (page: number) => list.current?.scrollTo({ x: page * PAGE_WIDTH, animated: true }),
+    [],
+  )
 
   useEffect(() => {
     if (isLed) return
-    const timer = setInterval(
-      () => list.current?.scrollTo({ x: ((current + 1) % count) * PAGE_WIDTH, animated: true }),
-      PAGE_TIME,
-    )
+    const timer = setInterval(() => turnTo((current + 1) % count), PAGE_TIME)
     return () => clearInterval(timer)
-  }, [current, count, isLed])
+  }, [current, count, isLed, turnTo])
 
   const onScroll = ({ nativeEvent }: { nativeEvent: NativeScrollEvent }) =>
     setCurrent(Math.max(0, Math.round(nativeEvent.contentOffset.x / PAGE_WIDTH)))

@@ -15,8 +15,9 @@ import { usePreviousValue } from "@/store/reactHooks"
 import { Separator } from "../shared/Separator"
 import { useNextOnSubmit } from "../shared/useNextOnSubmit"
 import { AuthProviderModal } from "./AuthProviderModal"
+import { EMAIL_FIELD, EMAIL_PATTERN } from "./emailField"
 import { LoginWithGoogle } from "./LoginWithGoogle"
-import { EMAIL_PATTERN, useLoginForm } from "./login"
+import { useLoginForm } from "./login"
 import { LoginWithApple } from "./SignInWithApple"
 
 /** A screen that is there while the app starts takes the keyboard once it can be seen. */
@@ -55,17 +56,13 @@ const LoginScreen = () => {
       <Stack gap={16}>
         <TextInputForm
           {...emailChain}
+          {...EMAIL_FIELD}
           control={form.control}
           name="email"
           label={t("FORM.EMAIL")}
           placeholder={t("FORM.EMAIL_PLACEHOLDER")}
           rules={{ required: true, pattern: EMAIL_PATTERN }}
           errorMessage={error => (error ? t(`FORM.ERRORS.LOGIN.EMAIL.${error.type}`) : "")}
-          inputMode="email"
-          textContentType="emailAddress"
-          autoComplete="email"
-          autoCapitalize="none"
-          autoCorrect={false}
         />
         <TextInputForm
           {...passwordChain}

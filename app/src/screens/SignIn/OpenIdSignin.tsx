@@ -5,12 +5,11 @@ import { USER_QUERY_KEYS } from "@/api/authenticatedQuery"
 import type { RedirectAnswer } from "@/api/signUp"
 import { Loader } from "@/design/Loader"
 import { Stack } from "@/design/Stack"
-import { canGoBack, goBack, navigate } from "@/navigation/navigate"
+import { canGoBack, goBack, navigate, replace } from "@/navigation/navigate"
 import { ANONYMOUS_STACK } from "@/navigation/routes"
 import { useScreenParams } from "@/navigation/useScreenParams"
 import { useAppStore } from "@/store/hooks"
 import { OpenIdCreators } from "@/store/openId"
-import { signupFormCreator } from "@/store/signupForm"
 
 import {
   useFinishAttachWith,
@@ -19,13 +18,13 @@ import {
   type VendorProvider,
 } from "./providerCalls"
 import {
-  EmailInUse,
   getLoginFailure,
   getSignupFailure,
   type Purpose,
   useProviderFailure,
 } from "./providerFailures"
 import { useHandle2FASuccess } from "./useHandle2FASuccess"
+import { useProviderEntrance } from "./useProviderEntrance"
 
 export interface OpenIdSigninParams {
   /** The return link as the app received it. */
@@ -40,18 +39,13 @@ type Finish = (answer: RedirectAnswer) => Promise<void>
 
 const useLogin = (provider: VendorProvider): Finish => {
   const { mutateAsync: finish } = useFinishLoginWith()
-  const openSession = useHandle2FASuccess()
-  const { dispatch } = useAppStore()
+  const enter = useProviderEntrance(provider)
 
   return async answer => {
     const { data } = await finish(answer)
-    if (data.tokens) return openSession(data, provider)
-    const { email = "", phone, providerToken = "", vendorMethod } = data
-    if (!phone) throw new EmailInUse()
-    dispatch(
-      signupFormCreator.addProviderData({ email, phone, provider, providerToken, vendorMethod }),
-    )
-    navigate(ANONYMOUS_STACK.ATTACH_SUGGESTION_SCREEN)
+    const { providerToken = "", vendorMethod } = data
+    // Nobody may come back to this screen: it has nothing left to wait for.
+    await enter(data, { providerToken, vendorMethod }, replace)
   }
 }
 

@@ -11,7 +11,7 @@ const Condition = ({ isMet, label }: { isMet: boolean; label: string }) => (
   <Stack.Row
     align="center"
     gap={4}
-    minWidth="40%"
+    minWidth="45%"
     role="checkbox"
     aria-checked={isMet}
     aria-label={label}

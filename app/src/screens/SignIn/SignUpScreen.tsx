@@ -1,7 +1,7 @@
 import { type ComponentType, lazy } from "react"
 
 import { KeyboardAvoidingSafeScrollView } from "@/design/KeyboardAvoidingSafeScrollView"
-import { loadPatiently } from "@/navigation/screenRegistry"
+import { loadPatiently } from "@/navigation/loadPatiently"
 import { useScreenParams } from "@/navigation/useScreenParams"
 
 import { EmailForm } from "./EmailForm"

@@ -2,7 +2,7 @@ import { logStartSignup } from "@/analytics/accountEvents"
 import { navigate } from "@/navigation/navigate"
 import { ANONYMOUS_STACK } from "@/navigation/routes"
 
-import { leaveSheet } from "./leaveSheet"
+import { leaveSheet } from "../shared/leaveSheet"
 import { SignInButton, type SignInButtonProps } from "./SignInButton"
 
 /** The way into the sign-up by e-mail. `onPress` closes the sheet that it stands in. */

@@ -37,7 +37,8 @@ const VerificationCodeScreen = () => {
           isFrozen={factor.isChecking}
           label={message}
         />
-        <Text align="center" color="danger" aria-live="polite">
+        {/* Its line is there from the start, so that nothing moves below it. */}
+        <Text align="center" color="danger" aria-live="polite" style={{ minHeight: 20 }}>
           {factor.errorText}
         </Text>
       </Stack>

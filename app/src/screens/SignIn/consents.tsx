@@ -6,7 +6,7 @@ import { Text, type TextProps } from "@/design/Text"
 import { navigate } from "@/navigation/navigate"
 import { ANONYMOUS_STACK } from "@/navigation/routes"
 
-import { leaveSheet } from "./leaveSheet"
+import { leaveSheet } from "../shared/leaveSheet"
 
 export const goToLegal = (slug: string) =>
   navigate(ANONYMOUS_STACK.STATIC_CONTENTS_SCREEN, { slug })
@@ -77,7 +77,7 @@ export const CGU = () => {
     <Text font="bodySm" color="secondary" align="center">
       {t("CGU_CGC_TEXT1")}
       <LegalLink font="bodySmBold" slug={StaticContentsSlug.cgu}>
-        {` ${t("CGU_CGC_TEXT2")} `}
+        {`${t("CGU_CGC_TEXT2")} `}
       </LegalLink>
       {t("CGU_CGC_TEXT3")}
       <LegalLink font="bodySmBold" slug={StaticContentsSlug.privacy}>

@@ -1,8 +1,5 @@
 import { getErrorStatus } from "@/api/errors"
 
-/** For requests whose screen tells the user itself when they fail. */
-export const TOLD_BY_SCREEN = { failureMessage: false } as const
-
 export type ServerTrouble = "NETWORK_ERROR" | "UNKNOWN_ERROR"
 
 /**

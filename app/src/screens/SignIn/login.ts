@@ -1,8 +1,8 @@
 import { useMutation } from "@tanstack/react-query"
 import { useForm, useWatch } from "react-hook-form"
 import { useTranslation } from "react-i18next"
-
 import { auth, type SignInResult } from "@/api/auth"
+import { TOLD_BY_SCREEN } from "@/api/authenticatedQuery"
 import { storeCredentials } from "@/api/credentials"
 import { navigateWithKeyboard } from "@/navigation/navigate"
 import { ANONYMOUS_STACK } from "@/navigation/routes"
@@ -13,10 +13,9 @@ import { useAppDispatch, useAppSelector } from "@/store/hooks"
 import { signupFormCreator } from "@/store/signupForm"
 import { userCreators } from "@/store/user"
 
-import { getFailureText, TOLD_BY_SCREEN } from "./failures"
+import { EMAIL_PATTERN } from "./emailField"
+import { getFailureText } from "./failures"
 import { useHandle2FASuccess } from "./useHandle2FASuccess"
-
-export const EMAIL_PATTERN = /\S+@\S+\.\S+/
 
 interface LoginValues {
   email: string

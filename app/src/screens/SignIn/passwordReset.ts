@@ -1,10 +1,10 @@
 import { auth } from "@/api/auth"
-import { useMutationCall } from "@/api/authenticatedQuery"
+import { TOLD_BY_SCREEN, useMutationCall } from "@/api/authenticatedQuery"
 import { getErrorStatus } from "@/api/errors"
 import { navigate } from "@/navigation/navigate"
 import { ANONYMOUS_STACK } from "@/navigation/routes"
 
-import { getServerTrouble, TOLD_BY_SCREEN } from "./failures"
+import { getServerTrouble } from "./failures"
 
 export const useForgotPassword = () =>
   useMutationCall({

@@ -1,4 +1,4 @@
-import { type Control, type FieldPathByValue, type FieldValues, useWatch } from "react-hook-form"
+import { type Control, useWatch } from "react-hook-form"
 
 export const checkPassword = (text: string) => ({
   passwordMinSizeCompleted: text.length >= 8,
@@ -12,20 +12,13 @@ export type PasswordRulesState = ReturnType<typeof checkPassword>
 export const isPasswordComplete = (text: string) =>
   Object.values(checkPassword(text)).every(Boolean)
 
-interface Form<Values extends FieldValues> {
-  control: Control<Values>
-}
-
-const usePasswordField = <Values extends FieldValues>(
-  { control }: Form<Values>,
-  name: FieldPathByValue<Values, string>,
-) => checkPassword(useWatch({ control, name }))
-
 /** Follows the password of a new account. */
-export const useCheckPasswordRules = (form: Form<{ pass: string }>) =>
-  usePasswordField(form, "pass")
+export const useCheckPasswordRules = ({ control }: { control: Control<{ pass: string }> }) =>
+  checkPassword(useWatch({ control, name: "pass" }))
 
 /** Follows the password that replaces a forgotten one. */
-export const useCheckResetPasswordRules = <Values extends { new_password: string }>(
-  form: Form<Values>,
-) => usePasswordField(form, "new_password" as FieldPathByValue<Values, string>)
+export const useCheckResetPasswordRules = ({
+  control,
+}: {
+  control: Control<{ new_password: string; pwd_reset_code: string }>
+}) => checkPassword(useWatch({ control, name: "new_password" }))

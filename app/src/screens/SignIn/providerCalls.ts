@@ -2,12 +2,10 @@ import { useMutation } from "@tanstack/react-query"
 
 import { logSignup } from "@/analytics/accountEvents"
 import { auth, type SignInResult } from "@/api/auth"
-import { useMutationCall } from "@/api/authenticatedQuery"
+import { TOLD_BY_SCREEN, useMutationCall } from "@/api/authenticatedQuery"
 import { finishSignUp, initSignUp, signupWithVendor, type VendorSignup } from "@/api/signUp"
 import { useAppDispatch } from "@/store/hooks"
 import { userCreators } from "@/store/user"
-
-import { TOLD_BY_SCREEN } from "./failures"
 
 export type VendorProvider = "google" | "apple"
 

@@ -124,6 +124,47 @@ test("an account is created once, however often its login fails", async () => {
   expect(app.store.getState().signupForm.password).toBe("")
 })
 
+describe("a sign-up whose answer got lost", () => {
+  const phoneAccount = { id: 9, email: "zoe@demo.example", phone: "+33639981234" }
+
+  /** The account is there after the first try; the server then refuses a second one like it. */
+  const loseAnswer = (login: object) => {
+    let isCreated = false
+    serve(({ url }) => {
+      if (url.endsWith("/auth/login")) return login
+      if (isCreated && url.includes("/signup")) return { status: 409 }
+      if (!url.endsWith("/signup")) return {}
+      isCreated = true
+      return undefined
+    })
+  }
+
+  test.each([
+    ["pass", PASSWORD, PasswordForm, { data: SESSION }],
+    ["phone", "+33639981234", PhoneForm, { data: phoneAccount }],
+  ])("goes on from the field %s at the next try", async (field, text, Step, login) => {
+    loseAnswer(login)
+    open(Step)
+    await answer(field, text)
+    expect(logSignup).not.toHaveBeenCalled()
+    await pressNext()
+    await waitFor(() => {
+      if (Step === PasswordForm) expect(app.store.getState().auth.isLogged).toBe(true)
+      else expect(navigateWithKeyboard).toHaveBeenCalledWith("verificationCodeScreen")
+    })
+    expect(logSignup).toHaveBeenCalledTimes(1)
+  })
+
+  test("stays where it is when the account is somebody else's", async () => {
+    loseAnswer({ status: 401 })
+    open(PasswordForm)
+    await answer("pass", PASSWORD)
+    await pressNext()
+    expect(screen.getByTestId("pass-inputID").props.editable).toBe(true)
+    expect(logSignup).not.toHaveBeenCalled()
+  })
+})
+
 test("a new account that asks for a code gets to the code screen", async () => {
   const account = { id: 9, email: "zoe@demo.example", phone: "+33639981234" }
   serve(({ url }) => ({ data: url.endsWith("/auth/login") ? account : {} }))

@@ -1,13 +1,13 @@
 import { useMutation } from "@tanstack/react-query"
 import { useState } from "react"
-
 import { logSignup } from "@/analytics/accountEvents"
 import { auth } from "@/api/auth"
+import { TOLD_BY_SCREEN } from "@/api/authenticatedQuery"
 import { storeCredentials } from "@/api/credentials"
 import { hasLoggedOnceCreators } from "@/store/hasLoggedOnce"
 import { useAppDispatch } from "@/store/hooks"
 
-import { TOLD_BY_SCREEN } from "./failures"
+import { getServerTrouble } from "./failures"
 import { useSignIn } from "./login"
 
 export const useCheckEmail = () =>
@@ -21,12 +21,25 @@ type NewAccount = Parameters<typeof auth.signup>[0]
 const logNewAccount = ({ email, phone = "", firstName }: NewAccount) =>
   void logSignup({ method: "email" }, { email, phone, name: firstName })
 
+/**
+ * The answer to a sign-up can get lost on its way. The next try is refused then, for the account is
+ * there, and its password proves that it is this user's.
+ */
+const createAccount = async (account: NewAccount) => {
+  try {
+    await auth.signup(account)
+  } catch (refusal) {
+    if (getServerTrouble(refusal)) throw refusal
+    await auth.login({ email: account.email, password: account.password })
+  }
+}
+
 /** Creates an account that is signed in to with a code on its phone. */
 export const useSignup = () => {
   const dispatch = useAppDispatch()
   return useMutation({
     mutationKey: ["signup"],
-    mutationFn: auth.signup,
+    mutationFn: createAccount,
     meta: TOLD_BY_SCREEN,
     onSuccess: (_, account) => {
       dispatch(hasLoggedOnceCreators.setValue(true))
@@ -48,7 +61,7 @@ export const useSignupWithoutPhone = () => {
       ...account
     }: Omit<NewAccount, "survey" | "phone"> & { surveyAgreed: boolean }) => {
       if (!isCreated) {
-        await auth.signup({ ...account, survey })
+        await createAccount({ ...account, survey })
         setIsCreated(true)
         logNewAccount(account)
       }

@@ -1,13 +1,12 @@
 import { useMutation } from "@tanstack/react-query"
 import { useTranslation } from "react-i18next"
-
 import { auth, type OneFACredentials } from "@/api/auth"
+import { TOLD_BY_SCREEN } from "@/api/authenticatedQuery"
 import { storeCredentials } from "@/api/credentials"
 import { usePopup } from "@/design/Popup"
 import { useAppStore } from "@/store/hooks"
 import { userCreators } from "@/store/user"
 
-import { TOLD_BY_SCREEN } from "./failures"
 import { useAttachWithVendor, useFinishAttachWith } from "./providerCalls"
 import { useHandle2FASuccess } from "./useHandle2FASuccess"
 

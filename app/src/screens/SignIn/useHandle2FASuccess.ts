@@ -2,7 +2,7 @@ import { type QueryClient, useQueryClient } from "@tanstack/react-query"
 import { useTranslation } from "react-i18next"
 
 import { auth, type SignInResult } from "@/api/auth"
-import { useMutationCall } from "@/api/authenticatedQuery"
+import { TOLD_BY_SCREEN, useMutationCall } from "@/api/authenticatedQuery"
 import { setBearers } from "@/api/bearers"
 import {
   clearCredentials,
@@ -20,7 +20,6 @@ import { signupFormCreator } from "@/store/signupForm"
 import type { AppStore } from "@/store/store"
 import { userCreators } from "@/store/user"
 
-import { TOLD_BY_SCREEN } from "./failures"
 import { openWaitingInvitation } from "./openWaitingInvitation"
 
 /** How an account signs in; "qel" is e-mail and password. */

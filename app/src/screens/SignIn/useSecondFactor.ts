@@ -1,8 +1,8 @@
 import { useMutation } from "@tanstack/react-query"
 import { useEffect, useRef, useState } from "react"
 import { useTranslation } from "react-i18next"
-
 import { auth, type OneFACredentials } from "@/api/auth"
+import { TOLD_BY_SCREEN } from "@/api/authenticatedQuery"
 import { getErrorStatus } from "@/api/errors"
 import { usePopup } from "@/design/Popup"
 import { navigate, replace } from "@/navigation/navigate"
@@ -11,7 +11,7 @@ import { APP_STATE } from "@/store/appState"
 import { AuthCreators } from "@/store/auth"
 import { useAppSelector, useAppStore } from "@/store/hooks"
 
-import { getFailureText, TOLD_BY_SCREEN } from "./failures"
+import { getFailureText } from "./failures"
 import { getOneFACredentials } from "./oneFactor"
 import { use2FALogin } from "./use2FALogin"
 import { useResendLock } from "./useResendLock"

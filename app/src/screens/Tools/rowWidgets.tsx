@@ -1,12 +1,21 @@
 import { useTranslation } from "react-i18next"
 
+import type { PictogramName } from "@/design/Pictogram/Pictogram"
 import type { AccentName } from "@/design/tokens"
 import { navigate } from "@/navigation/navigate"
 import { JOURNALING_STACK, NAVIGATOR_NAMES } from "@/navigation/routes"
 
-import { MODAL_ORIGIN } from "./NoChildModal"
-import { PREGNANCY_MODAL_ORIGIN } from "./NoPregnancyModal"
+import { MODAL_ORIGIN, type ModalOrigin } from "./NoChildModal"
+import { PREGNANCY_MODAL_ORIGIN, type PregnancyModalOrigin } from "./NoPregnancyModal"
 import { WidgetRowWithNoChild, WidgetRowWithNoPregnancy } from "./WidgetRow"
+
+interface Tool<Origin> {
+  /** Where the texts of the row stand. */
+  texts: string
+  picto: PictogramName
+  origin: Origin
+  screen: string
+}
 
 type RowProps = {
   accent?: AccentName
@@ -15,56 +24,50 @@ type RowProps = {
   childId?: number
 }
 
-const openTool = (screen: string, { onPress, childId }: RowProps) => {
-  onPress?.()
-  navigate(NAVIGATOR_NAMES.JOURNALING_NAVIGATOR, { screen, params: { childId } })
+const useToolRow = <Origin,>(
+  { texts, picto, origin, screen }: Tool<Origin>,
+  { accent, onPress, childId }: RowProps,
+) => {
+  const { t } = useTranslation()
+  return {
+    accent,
+    picto,
+    origin,
+    label: t(`TOOLS.HOME.WIDGETS.${texts}.TITLE`),
+    description: t(`TOOLS.HOME.WIDGETS.${texts}.DESCRIPTION`),
+    onPress: () => {
+      onPress?.()
+      navigate(NAVIGATOR_NAMES.JOURNALING_NAVIGATOR, { screen, params: { childId } })
+    },
+  }
 }
 
-const FeedRow = (props: RowProps) => {
-  const { t } = useTranslation("translation", { keyPrefix: "TOOLS.HOME.WIDGETS.MEAL" })
-  return (
-    <WidgetRowWithNoChild
-      accent={props.accent}
-      picto="BabyBottle"
-      origin={MODAL_ORIGIN.FEED}
-      label={t("TITLE")}
-      description={t("DESCRIPTION")}
-      onPress={() => openTool(JOURNALING_STACK.CHILD_FEED_SCREEN, props)}
-    />
-  )
-}
+const createChildRow = (tool: Tool<ModalOrigin>) => (props: RowProps) => (
+  <WidgetRowWithNoChild {...useToolRow(tool, props)} />
+)
 
-const SleepRow = (props: RowProps) => {
-  const { t } = useTranslation("translation", { keyPrefix: "TOOLS.HOME.WIDGETS.SLEEP" })
-  return (
-    <WidgetRowWithNoChild
-      accent={props.accent}
-      picto="Bed"
-      origin={MODAL_ORIGIN.SLEEP}
-      label={t("TITLE")}
-      description={t("DESCRIPTION")}
-      onPress={() => openTool(JOURNALING_STACK.SLEEP_SCREEN, props)}
-    />
-  )
-}
-
-const ContractionRow = (props: RowProps) => {
-  const { t } = useTranslation("translation", { keyPrefix: "TOOLS.HOME.WIDGETS.CONTRACTION" })
-  return (
-    <WidgetRowWithNoPregnancy
-      accent={props.accent}
-      picto="Lightning"
-      origin={PREGNANCY_MODAL_ORIGIN.CONTRACTIONS}
-      label={t("TITLE")}
-      description={t("DESCRIPTION")}
-      onPress={() => openTool(JOURNALING_STACK.CONTRACTION_SCREEN, props)}
-    />
-  )
-}
+const createPregnancyRow = (tool: Tool<PregnancyModalOrigin>) => (props: RowProps) => (
+  <WidgetRowWithNoPregnancy {...useToolRow(tool, props)} />
+)
 
 /** The row of each tool, by its id. */
 export const unfilteredRowWidgets = {
-  "child-feed": FeedRow,
-  "child-sleep": SleepRow,
-  "user-contraction": ContractionRow,
+  "child-feed": createChildRow({
+    texts: "MEAL",
+    picto: "BabyBottle",
+    origin: MODAL_ORIGIN.FEED,
+    screen: JOURNALING_STACK.CHILD_FEED_SCREEN,
+  }),
+  "child-sleep": createChildRow({
+    texts: "SLEEP",
+    picto: "Bed",
+    origin: MODAL_ORIGIN.SLEEP,
+    screen: JOURNALING_STACK.SLEEP_SCREEN,
+  }),
+  "user-contraction": createPregnancyRow({
+    texts: "CONTRACTION",
+    picto: "Lightning",
+    origin: PREGNANCY_MODAL_ORIGIN.CONTRACTIONS,
+    screen: JOURNALING_STACK.CONTRACTION_SCREEN,
+  }),
 }

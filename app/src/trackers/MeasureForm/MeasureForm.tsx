@@ -113,6 +113,7 @@ export const MeasureForm = ({
       <Stack gap={8} style={{ marginTop: "auto" }}>
         <Button
           size="lg"
+          alignSelf="stretch"
           label={t(submitLabel)}
           onPress={onSubmit}
           isLoading={isSubmitting}

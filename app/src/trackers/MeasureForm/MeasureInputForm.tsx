@@ -1,7 +1,6 @@
-import { Controller, type FieldPath, type FieldValues } from "react-hook-form"
+import type { FieldPath, FieldValues } from "react-hook-form"
 
-import { ControlledFormInputWrapper } from "@/design/inputs/FormInputWrapper"
-import type { FormFieldProps } from "@/design/inputs/TextInputForm"
+import { FormField, type FormFieldProps } from "@/design/inputs/FormField"
 
 import type { MeasureInputProps } from "../MeasureInput/DecimalMeasureInput"
 import { MeasureInput } from "../MeasureInput/MeasureInput"
@@ -22,19 +21,14 @@ export const MeasureInputForm = <Values extends FieldValues, Name extends FieldP
   dynamicValueGetter,
   ...inputProps
 }: MeasureInputFormProps<Values, Name>) => (
-  <Controller
-    name={name}
-    control={control}
-    rules={rules}
-    render={({ field, fieldState }) => (
-      <ControlledFormInputWrapper fieldState={fieldState}>
-        <MeasureInput
-          {...inputProps}
-          value={field.value}
-          onValueChange={update => field.onChange(update(dynamicValueGetter()))}
-          onBlur={field.onBlur}
-        />
-      </ControlledFormInputWrapper>
+  <FormField name={name} control={control} rules={rules}>
+    {({ field }) => (
+      <MeasureInput
+        {...inputProps}
+        value={field.value}
+        onValueChange={update => field.onChange(update(dynamicValueGetter()))}
+        onBlur={field.onBlur}
+      />
     )}
-  />
+  </FormField>
 )

@@ -45,6 +45,8 @@ export const EntryBox = ({ entry, xOffset, yOffset }: EntryBoxProps) => {
   const box = { x: xOffset, y: top, width: TILE_WIDTH, height }
   const markLeft = xOffset + TILE_WIDTH - 10
   const markBottom = top + (height + MARK_SIZE) / 2
+  // A mark reaches beyond a thin band, where only the dark colour can be seen.
+  const markColor = (height >= MARK_SIZE && entry.commentIconColor) || colorTokens.content.primary
   return (
     <>
       {entry.colors ? (
@@ -54,7 +56,7 @@ export const EntryBox = ({ entry, xOffset, yOffset }: EntryBoxProps) => {
       )}
       {entry.hasComment && (
         <G transform={`translate(${markLeft} ${markBottom}) scale(${MARK_SIZE / SYMBOL_SIZE})`}>
-          <Path d={symbols.info} fill={entry.commentIconColor ?? colorTokens.content.primary} />
+          <Path d={symbols.info} fill={markColor} />
         </G>
       )}
     </>

@@ -34,6 +34,7 @@ const ScrollingPage = () => {
         <TherapyHeaderHeadingVariant
           title="Better nights"
           heading="Four weeks to calm evenings"
+          // There is none: this is how the header looks until its video has loaded.
           videoUri="/files/gallery.mp4"
           animatedScrollOffset={scrollY}
           contentContainerStyle={{ padding: 24 }}

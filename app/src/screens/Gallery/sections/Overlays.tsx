@@ -1,9 +1,9 @@
 import { useState } from "react"
-import { TextInput } from "react-native"
 import { AlertModal } from "@/design/AlertModal"
 import { BottomSheet } from "@/design/BottomSheet"
 import { Button } from "@/design/Button"
 import ErrorModal from "@/design/ErrorModal"
+import { TextInput } from "@/design/inputs/TextInput"
 import { usePopup } from "@/design/Popup"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
@@ -36,6 +36,7 @@ const FormSheet = () => {
         <Stack padding={24} paddingTop={0} gap={16}>
           <Text font="h2">A note</Text>
           <TextInput
+            showIdleBorder
             value={note}
             onChangeText={setNote}
             aria-label="Note"
@@ -55,8 +56,8 @@ const FormSheet = () => {
 }
 
 const LockedSheet = () => {
-  const showPopup = usePopup()
   const [isOpen, setIsOpen] = useState(false)
+  const [refusals, setRefusals] = useState(0)
   return (
     <>
       <Button label="Locked sheet" onPress={() => setIsOpen(true)} />
@@ -65,10 +66,11 @@ const LockedSheet = () => {
         accentScope="sea"
         backgroundColor="accentTertiary"
         preventClose
-        onPreventedClose={() => showPopup("The sheet stays")}
+        onPreventedClose={() => setRefusals(refusals + 1)}
       >
         <Stack padding={24} paddingTop={0} gap={16}>
           <Text>This sheet closes only through its button.</Text>
+          <Text>Refused: {refusals}</Text>
           <Button label="Close" onPress={() => setIsOpen(false)} />
         </Stack>
       </BottomSheet>

@@ -162,7 +162,7 @@ const Chronometers = () => {
 }
 
 const Pieces = () => (
-  <Stack gap={16} height={560}>
+  <Stack gap={16} paddingBottom={80}>
     <SectionTitle ExtraComponent={<Button label="All" variant="ghost" />}>{TITLE}</SectionTitle>
     <HistorySectionDivider date={Date.now()} />
     <HistorySectionDivider date={Date.now() - DAY} />

@@ -110,7 +110,8 @@ export const CountryPicker = ({
 
 const styles = StyleSheet.create({
   trigger: {
-    width: 70,
+    minWidth: 70,
+    paddingRight: 8,
     height: "100%",
     flexDirection: "row",
     alignItems: "center",

@@ -1,7 +1,7 @@
 import { type FieldPathByValue, type FieldValues, useController } from "react-hook-form"
 import { useTranslation } from "react-i18next"
 
-import type { FormFieldProps } from "@/design/inputs/TextInputForm"
+import type { FormFieldProps } from "@/design/inputs/FormField"
 import { Text } from "@/design/Text"
 
 import { CountryFlag } from "./CountryFlag"

@@ -71,7 +71,7 @@ const usePhoneForm = () => {
   const form = useForm<PhoneValues>({
     defaultValues: { phone: "", country: getDefaultCountry() },
   })
-  const { mutateAsync: checkPhone } = useCheckPhone()
+  const { mutateAsync: checkPhone, isSuccess: isAccepted, variables: checked } = useCheckPhone()
   const { submit, isCreated, askForCode } = useSubmit()
 
   const next = form.handleSubmit(async ({ phone: typed, country }) => {
@@ -81,7 +81,8 @@ const usePhoneForm = () => {
     const phone = toInternationalNumber(typed, country)
     if (!phone) return form.setError("phone", { type: "INVALID_PHONE_NUMBER" })
     try {
-      await checkPhone({ phone })
+      // A number is taken once an account has been created with it, though its answer got lost.
+      if (!isAccepted || checked.phone !== phone) await checkPhone({ phone })
     } catch (error) {
       const trouble = getServerTrouble(error)
       return form.setError("phone", {
@@ -135,6 +136,8 @@ const PhoneForm = () => {
       <Button
         variant="ghost"
         alignSelf="flex-start"
+        // Its text begins where the field does.
+        marginLeft={-12}
         label={t("AUTH.SIGN_UP.NEED_EXPLANATION")}
         onPress={() => setIsExplained(true)}
       />

@@ -1,3 +1,4 @@
+import { useTranslation } from "react-i18next"
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native"
 
 import { IconButton } from "@/design/IconButton"
@@ -9,23 +10,34 @@ import { colorTokens } from "@/design/tokens"
 type PhotoUIProps = { image?: ImageSource; onPress: () => void; style?: StyleProp<ViewStyle> }
 
 /** A round photo with the button that changes it. */
-export const PhotoUI = ({ image, onPress, style }: PhotoUIProps) => (
-  <View style={style}>
-    <Pressable testID="photo" onPress={onPress} feedback="opacity" style={styles.badge}>
-      {image ? (
-        <Image source={image} contentFit="cover" style={styles.image} />
-      ) : (
-        <Pictogram name="ChildBadge" size={88} />
-      )}
-    </Pressable>
-    <IconButton
-      name="add_photo_alternate"
-      variant="secondary"
-      onPress={onPress}
-      style={styles.button}
-    />
-  </View>
-)
+export const PhotoUI = ({ image, onPress, style }: PhotoUIProps) => {
+  const { t } = useTranslation()
+  const label = t("CONSULTATIONS.ADD_CONSULTATION.ADD_PICTURE")
+  return (
+    <View style={style}>
+      <Pressable
+        testID="photo"
+        aria-label={label}
+        onPress={onPress}
+        feedback="opacity"
+        style={styles.badge}
+      >
+        {image ? (
+          <Image source={image} contentFit="cover" style={styles.image} />
+        ) : (
+          <Pictogram name="ChildBadge" size={88} />
+        )}
+      </Pressable>
+      <IconButton
+        name="add_photo_alternate"
+        variant="secondary"
+        aria-label={label}
+        onPress={onPress}
+        style={styles.button}
+      />
+    </View>
+  )
+}
 
 const SIZE = 108
 

@@ -5,6 +5,7 @@ import { NATIVE_DRIVER, useAnimatedValue } from "@/design/motion"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
 import { colorTokens } from "@/design/tokens"
+import { useNow } from "@/store/reactHooks"
 
 import { getElapsedText } from "./cameraRules"
 
@@ -14,11 +15,7 @@ const PULSE = 600
 /** The time since it appeared. */
 export const Timer = () => {
   const [start] = useState(Date.now)
-  const [now, setNow] = useState(start)
-  useEffect(() => {
-    const timer = setInterval(() => setNow(Date.now()), TICK)
-    return () => clearInterval(timer)
-  }, [])
+  const now = useNow(TICK)
   return (
     <Text color="primaryInverse" font="bodyMdBold" tabularNums>
       {getElapsedText(now - start)}

@@ -1,8 +1,9 @@
 import { View } from "react-native"
 
 import { Loader } from "@/design/Loader"
-import { Pressable, useDebouncedPress } from "@/design/Pressable"
+import { Pressable } from "@/design/Pressable"
 import { colorTokens } from "@/design/tokens"
+import { useDebouncedPress } from "@/design/useDebouncedPress"
 
 type ShutterButtonProps = {
   isReady: boolean

@@ -2,7 +2,7 @@ import { useEffect, useState } from "react"
 
 import { hasCamera, hasCameraPermission, requestCameraPermission } from "@/platform/camera"
 
-export type CameraAccess = "granted" | "refused" | "noCamera"
+type CameraAccess = "granted" | "refused" | "noCamera"
 
 /** A permission that takes longer to read is asked for, which comes to the same. */
 const READ_LIMIT = 100

@@ -1,0 +1,2 @@
+/** Phones read texts aloud in the system's language. */
+export const setPageLanguage = (_tag: string) => {}

@@ -1,0 +1,18 @@
+import { ChildCard } from "./ChildCard"
+import { EmptyCard } from "./EmptyCard"
+import { FutureChildCard } from "./FutureChildCard"
+import { PregnancyCard } from "./PregnancyCard"
+import type { FamilyMember } from "./useFamilyChipListData"
+
+export const FamilyCard = ({ familyMember }: { familyMember?: FamilyMember }) => {
+  switch (familyMember?.type) {
+    case "pregnancy":
+      return <PregnancyCard pregnancy={familyMember.pregnancy} />
+    case "child":
+      return <ChildCard key={familyMember.id} child={familyMember.child} />
+    case "futureChild":
+      return <FutureChildCard expectedBirth={familyMember.expectedBirth} />
+    default:
+      return <EmptyCard />
+  }
+}

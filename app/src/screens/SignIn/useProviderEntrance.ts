@@ -1,0 +1,28 @@
+import type { SignInResult } from "@/api/auth"
+import type { navigate } from "@/navigation/navigate"
+import { ANONYMOUS_STACK } from "@/navigation/routes"
+import { useAppDispatch } from "@/store/hooks"
+import { type SignupInfos, signupFormCreator } from "@/store/signupForm"
+
+import type { VendorProvider } from "./providerCalls"
+import { EmailInUse } from "./providerFailures"
+import { useHandle2FASuccess } from "./useHandle2FASuccess"
+
+type Proof = Pick<SignupInfos, "providerToken"> & Partial<Pick<SignupInfos, "vendorMethod">>
+
+/**
+ * Lets in whom a provider knows. An identity that only matches an account can be attached to it
+ * first: `move` opens that suggestion.
+ */
+export const useProviderEntrance = (provider: VendorProvider) => {
+  const dispatch = useAppDispatch()
+  const openSession = useHandle2FASuccess()
+
+  return async (answer: SignInResult, proof: Proof, move: typeof navigate) => {
+    if (answer.tokens) return openSession(answer, provider)
+    const { email = "", phone } = answer
+    if (!phone) throw new EmailInUse()
+    dispatch(signupFormCreator.addProviderData({ email, phone, provider, ...proof }))
+    move(ANONYMOUS_STACK.ATTACH_SUGGESTION_SCREEN)
+  }
+}

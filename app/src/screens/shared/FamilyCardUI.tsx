@@ -1,0 +1,18 @@
+import { Pressable, type PressableProps } from "@/design/Pressable"
+import { colorTokens } from "@/design/tokens"
+
+const translucent = { backgroundColor: `${colorTokens.surface.primary}66` }
+
+/** The frame of every card about a member of the family. */
+export const FamilyCardUI = ({ style, ...props }: PressableProps) => (
+  <Pressable
+    minHeight={272}
+    gap={16}
+    padding={16}
+    justify="space-between"
+    {...props}
+    style={[translucent, style]}
+    radius="xl"
+    ripple="onDark"
+  />
+)

@@ -1,0 +1,48 @@
+import type { PayloadAction } from "@reduxjs/toolkit"
+
+/** What every kind of consultation is booked with. */
+export interface BookingDraft {
+  categoryId: number
+  childId: number
+  startDate: string
+  endDate: string
+  reason: string
+  phoneOnly: boolean
+  /** Addresses of uploaded pictures. */
+  files: string[]
+}
+
+export const EMPTY_BOOKING: BookingDraft = {
+  categoryId: 0,
+  childId: 0,
+  startDate: "",
+  endDate: "",
+  reason: "",
+  phoneOnly: false,
+  files: [],
+}
+
+export const bookingReducers = {
+  setCategoryId: (state: BookingDraft, { payload }: PayloadAction<number>) => {
+    state.categoryId = payload
+  },
+  setPhoneOnly: (state: BookingDraft, { payload }: PayloadAction<boolean>) => {
+    state.phoneOnly = payload
+  },
+  setSchedule: (
+    state: BookingDraft,
+    { payload }: PayloadAction<{ startDate: string; endDate: string }>,
+  ) => {
+    state.startDate = payload.startDate
+    state.endDate = payload.endDate
+  },
+  setReason: (state: BookingDraft, { payload }: PayloadAction<string>) => {
+    state.reason = payload.trim()
+  },
+  addFile: (state: BookingDraft, { payload }: PayloadAction<string>) => {
+    state.files.push(payload)
+  },
+  removeFile: (state: BookingDraft, { payload }: PayloadAction<string>) => {
+    state.files = state.files.filter(file => file !== payload)
+  },
+}

@@ -1,0 +1,134 @@
+/**
+ * Runs in a browser page: a child's feeds as the feeding screens read, write and arrange them, without
+ * what they draw.
+ */
+import { QueryClientProvider } from "@tanstack/react-query"
+import { useEffect, useMemo } from "react"
+import { AppRegistry } from "react-native"
+import { Provider } from "react-redux"
+
+import { auth } from "@/api/auth"
+import { setBearers } from "@/api/bearers"
+import { useChildFeedList, useCreateFeed, useEditFeed } from "@/api/childFeeding"
+import { setBaseURL } from "@/api/mainClient"
+import { getQueryClient } from "@/api/queryClient"
+import { TOKENS_QUERY_KEYS } from "@/api/tokens"
+import type { Kid } from "@/domain/user"
+import { BuildEnv } from "@/platform/buildEnv"
+import { getCalendarData } from "@/screens/Feeding/getCalendarData"
+import { getHistoryData } from "@/screens/Feeding/getHistoryData"
+import { store } from "@/store/store"
+
+const useDiary = (child: Kid) => {
+  const list = useChildFeedList(child)
+  return {
+    list,
+    days: useMemo(() => getHistoryData(list.data), [list.data]),
+    marks: useMemo(() => getCalendarData(list.data), [list.data]),
+    create: useCreateFeed().mutate,
+    edit: useEditFeed().mutate,
+  }
+}
+
+type Diary = ReturnType<typeof useDiary>
+
+let diary: Diary | undefined
+let onDraw = () => {}
+
+const Screen = ({ child }: { child: Kid }) => {
+  const current = useDiary(child)
+  useEffect(() => {
+    diary = current
+    onDraw()
+  })
+  return null
+}
+
+/** Milliseconds from an action until the screen has what it was for. */
+const time = (act: () => void, isDone: (diary: Diary) => boolean) =>
+  new Promise<number>(resolve => {
+    const start = performance.now()
+    onDraw = () => {
+      if (diary && isDone(diary)) resolve(performance.now() - start)
+    }
+    act()
+  })
+
+type Account = Parameters<typeof auth.login>[0]
+
+const signIn = async (account: Account) => {
+  setBaseURL(BuildEnv.API_URL)
+  const { data } = await auth.login(account)
+  setBearers(data.tokens?.jwt)
+  getQueryClient(store).setQueryData(TOKENS_QUERY_KEYS, { data: data.tokens })
+  return data.appUser?.kids ?? []
+}
+
+const open = (child: Kid) => {
+  AppRegistry.registerComponent("history", () => () => (
+    <Provider store={store}>
+      <QueryClientProvider client={getQueryClient(store)}>
+        <Screen child={child} />
+      </QueryClientProvider>
+    </Provider>
+  ))
+  return time(
+    () => AppRegistry.runApplication("history", { rootTag: document.body }),
+    ({ list }) => list.isSuccess,
+  )
+}
+
+const add = (childId: number) => {
+  const count = diary?.list.data.length ?? 0
+  const bottle = { childId, type: "BOTTLE", bottleMilliliter: 90, motherMilk: false } as const
+  return time(
+    () => diary?.create({ ...bottle, date: new Date().toISOString() }),
+    ({ list }) => list.data.length > count,
+  )
+}
+
+const editMiddle = () => {
+  const feeds = diary?.list.data ?? []
+  const { id } = feeds[feeds.length >> 1]
+  const comment = `Edited at ${performance.now()}`
+  return time(
+    () => diary?.edit({ id, comment }),
+    ({ list }) => list.data.some(feed => feed.comment === comment),
+  )
+}
+
+/** The time for each week, which is what the app asks for at once. */
+const pageToEnd = async () => {
+  const total = await time(
+    () => diary?.list.handleDisplayEarlier(0),
+    ({ list }) => !list.hasNextPage,
+  )
+  return total / ((diary?.list.pageParams.length ?? 0) - 1)
+}
+
+const median = (times: number[]) => times.sort((one, other) => one - other)[times.length >> 1]
+
+const repeat = async (measure: () => Promise<number>) => {
+  const times: number[] = []
+  while (times.length < 15) times.push(await measure())
+  return median(times)
+}
+
+const measureHistory = async (account: Account, firstName: string) => {
+  const child = (await signIn(account)).find(kid => kid.firstName === firstName)
+  if (!child) throw new Error(`${account.email} has no child called ${firstName}`)
+  const opening = await open(child)
+  const paging = await pageToEnd()
+  // With all of it loaded, which is when a change could cost most.
+  return {
+    opening,
+    adding: await repeat(() => add(child.id)),
+    editing: await repeat(editMiddle),
+    paging,
+  }
+}
+
+/** Milliseconds. */
+export type HistoryFigures = Awaited<ReturnType<typeof measureHistory>>
+
+Object.assign(window, { measureHistory })
