@@ -1,11 +1,11 @@
-// Stands behind every import(). What several screens share comes in a script of its own, which a
-// page loads when it is first needed (scripts/sharedScript.js); the bundler takes it for loaded.
+// Stands behind every import(). A built page parts its scripts in its own way, and sees to it that
+// those which the module needs are there (scripts/arrangeScripts.ts).
 const load = require("expo/internal/async-require-module")
 
-const loadWithShared = (moduleId, paths, name) => {
-  const loadShared = globalThis.__loadSharedScript
-  if (paths?.[moduleId] || !loadShared) return load(moduleId, paths, name)
-  return loadShared().then(() => load(moduleId, paths, name))
+const loadWithScripts = (moduleId, paths, name) => {
+  const loadScripts = globalThis.__loadScripts
+  if (!loadScripts) return load(moduleId, paths, name)
+  return loadScripts(paths?.[moduleId]).then(() => load(moduleId, paths, name))
 }
 
-module.exports = Object.assign(loadWithShared, load)
+module.exports = Object.assign(loadWithScripts, load)

@@ -10,6 +10,7 @@ import { useDmaConsent, useSetLocale, useUpdateDateLocale } from "@/store/locale
 
 import { DmaConsentModal } from "./alerts/DmaConsentModal"
 import { registerTask } from "./bundleUpdateTask"
+import { openLaunchScreen } from "./openLaunchScreen"
 import { useForegroundState } from "./useForegroundState"
 import { useSignOutCleanUp } from "./useSignOutCleanUp"
 
@@ -64,6 +65,7 @@ export const App = ({ onReady, onRender, onFirstRender }: AppProps) => {
   useForegroundState()
   useSignOutCleanUp(isLogged)
   useReadySignal(!!locale && hasFonts && !(isLogged && isLoading), locale, onReady)
+  useEffect(openLaunchScreen, [])
   useEffect(() => {
     void registerTask()
   }, [])

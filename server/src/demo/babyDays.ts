@@ -128,9 +128,42 @@ const addGrowth = (records: Records, childId: number, days: number) => {
 
 const addCare = (records: Records, childId: number, days: number, chance: Chance) => {
   const entries = records.list({ base: "child-care-entries" })
+  const add = (ago: number, symptom: string) => entries.add({ childId, date: dayAgo(ago), symptom })
   for (let ago = days; ago >= 0; ago--) {
-    if (ago % 2 === 0) entries.add({ childId, date: dayAgo(ago), symptom: "bath" })
-    if (chance.is(0.05)) entries.add({ childId, date: dayAgo(ago), symptom: "fever" })
+    if (ago % 2 === 0) add(ago, "bath")
+    if (chance.is(0.05)) add(ago, chance.of(["fever", "runnyNose", "teething"]))
+  }
+}
+
+/** Age in days. */
+const FIRST_TIMES = [
+  [41, "firstSmile"],
+  [96, "firstFullNight"],
+  [118, "firstRollTummyToBack"],
+  [146, "firstLaughs"],
+  [150, "firstSolidMeal"],
+] as const
+
+const addFirstTimes = (records: Records, childId: number, days: number) => {
+  for (const [age, symptom] of FIRST_TIMES)
+    records.list({ base: "child-care-entries" }).add({ childId, date: dayAgo(days - age), symptom })
+}
+
+/** The last days' new foods, by their ids in the demo content; the newest is yesterday's. */
+const FIRST_FOODS = [
+  [1, "liked"],
+  [17, "loved"],
+  [4, "loved"],
+  [2, "neutral"],
+  [7, "disliked"],
+  [1, "loved"],
+] as const
+
+const addFoods = (records: Records, childId: number) => {
+  const foods = records.list({ base: "child-food-diversification" })
+  for (const [index, [foodId, score]] of FIRST_FOODS.entries()) {
+    const date = dayAgo(FIRST_FOODS.length - index)
+    foods.add({ childId, date, foodId, score, allergicReaction: false })
   }
 }
 
@@ -141,6 +174,8 @@ export const addBabyDays = (records: Records, { id }: Child, days: number) => {
   addSleeps(records, id, { days, ageThen: 0 }, chance)
   addDiapers(records, id, days, chance)
   addCare(records, id, days, chance)
+  addFirstTimes(records, id, days)
+  addFoods(records, id)
   addGrowth(records, id, days)
 }
 

@@ -3,7 +3,8 @@ const DAY_MS = 24 * 60 * MINUTE_MS
 
 /** The day so many days ago; a negative number lies ahead. */
 export const dayAgo = (days: number) =>
-  new Date(Date.now() - days * DAY_MS).toISOString().slice(0, 10)
+  // Canadians write a day as records hold it.
+  new Date(Date.now() - days * DAY_MS).toLocaleDateString("en-CA")
 
 /** A time of that day on this machine's clock, in hours: 13.5 is half past one. */
 export const timeAgo = (days: number, hour: number) => {

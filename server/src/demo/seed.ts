@@ -90,6 +90,20 @@ const addPregnancy = (services: Services, emma: Account, daysPregnant: number) =
       date: dayAgo(ago),
       symptom: chance.of(["FATIGUE", "HEARTBURN", "BACK_PAIN", "HAPPY"]),
     })
+  // The womb practises: a few short ones, far apart.
+  const practice = [0, 11, 27, 36].map(minutes => ({
+    date: later(timeAgo(2, 20), minutes).toISOString(),
+    durationSeconds: chance.whole(20, 45),
+    painLevel: chance.whole(1, 3),
+  }))
+  records
+    .list({ base: "contractions-tracker" })
+    .add({ pregnancyId: id, date: practice[0]!.date, contractions: practice })
+  records.list({ base: "user-calendar-notes" }).add({
+    appUserId: emma.id,
+    date: dayAgo(5),
+    content: "Lots of kicks while I was reading aloud.",
+  })
   const visits = [
     { title: "Ultrasound scan", start: timeAgo(-9, 11) },
     { title: "Midwife", start: timeAgo(-2, 15) },
@@ -134,13 +148,17 @@ const addCycles = ({ journal, records }: Services, { id: appUserId }: Account) =
   foretell(appUserId, cycles, preferences)
 }
 
-/** Some articles and guides that were kept and read. */
+const READING = [
+  ["posts", "post"],
+  ["guides", "guide"],
+  ["partnerVideos", "partner-video"],
+  ["dailyTips", "daily-tip"],
+] as const
+
+/** Some of the content, kept and partly read. */
 const addReading = ({ journal }: Services, { id }: Account) => {
   const library = openLibrary("en")
-  for (const [kind, name] of [
-    ["posts", "post"],
-    ["guides", "guide"],
-  ] as const)
+  for (const [kind, name] of READING)
     for (const [index, item] of (library.collection(name) ?? []).slice(0, 3).entries()) {
       const time = timeAgo(index * 4 + 1, 21).toISOString()
       addFavourite(journal, id, kind, item.id, time)
@@ -168,10 +186,10 @@ export const addDemoFamilies = async (services: Services) => {
   await addFrenchFamily(services, camille, thomas)
   const emma = add("Emma", "en", { profile: { sex: "feminine" } })
   addPregnancy(services, emma, 171)
-  addReading(services, camille)
-  addReading(services, emma)
   const identities: Account["identities"] = [{ provider: "google", subject: "olivia@demo.example" }]
-  addCycles(services, add("Olivia", "en", { identities, profile: { sex: "feminine" } }))
+  const olivia = add("Olivia", "en", { identities, profile: { sex: "feminine" } })
+  addCycles(services, olivia)
+  for (const reader of [camille, emma, olivia]) addReading(services, reader)
   add("Nina", "en")
   add("Julie", "fr", { phone: "+33612345678", twoFAActivated: true })
   add("Grace", "en", { phone: "+447700900123", twoFAActivated: true })

@@ -54,6 +54,9 @@ const contraction = z.object({
   painLevel: z.number().min(0).max(10),
 })
 
+const symptom = z.object({ date: day, symptom: label })
+const note = z.object({ date: day, content: z.string().min(1).max(20_000) })
+
 const measure = (name: string, largest: number) =>
   z.object({
     date: day,
@@ -92,13 +95,13 @@ export const KINDS: Kind[] = [
     base: "child-care-entries",
     owner: "child",
     dateField: "date",
-    schema: z.object({ date: day, symptom: label }),
+    schema: symptom,
   },
   {
     base: "child-calendar-notes",
     owner: "child",
     dateField: "date",
-    schema: z.object({ date: day, content: z.string().min(1).max(20_000) }),
+    schema: note,
   },
   {
     base: "appointments",
@@ -118,19 +121,19 @@ export const KINDS: Kind[] = [
     base: "pregnancy-symptoms",
     owner: "user",
     dateField: "date",
-    schema: z.object({ date: day, symptom: label }),
+    schema: symptom,
   },
   {
     base: "user-calendar-notes",
     owner: "user",
     dateField: "date",
-    schema: z.object({ date: day, content: z.string().min(1).max(20_000) }),
+    schema: note,
   },
   {
     base: "cycle-symptoms",
     owner: "user",
     dateField: "date",
-    schema: z.object({ date: day, symptom: label }),
+    schema: symptom,
   },
   {
     base: "base-temperature",

@@ -1,0 +1,16 @@
+import { navigate } from "@/navigation/navigate"
+import { COMMON_SCREEN_STACK, NAVIGATOR_NAMES, SETTINGS_STACK } from "@/navigation/routes"
+import { BuildEnv } from "@/platform/buildEnv"
+import { launchPath } from "@/platform/launchPath"
+
+/** Addresses of screens that no link leads to: the demo page lists them. */
+const SCREENS: Record<string, Parameters<typeof navigate>> = {
+  "/profile": [COMMON_SCREEN_STACK.PROFILE_SCREEN],
+  "/settings": [NAVIGATOR_NAMES.SETTINGS_NAVIGATOR, { screen: SETTINGS_STACK.SETTINGS_SCREEN }],
+}
+
+/** Opens the screen that the page's address names; no build for users does. */
+export const openLaunchScreen = () => {
+  const screen = BuildEnv.ENV === "PROD" ? undefined : SCREENS[launchPath]
+  if (screen) navigate(...screen)
+}

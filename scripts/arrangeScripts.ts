@@ -1,0 +1,104 @@
+/**
+ * Arranges the scripts of a browser build so that the first screen comes early.
+ *
+ * The bundler leaves an entry script, a script for each import(), and one that holds whatever two of
+ * those share, which it would load at the start. Here that one is parted: what the first screen
+ * needs is fetched and compiled while the entry runs, the rest waits for the first import() that
+ * uses it (see pageScripts.js for the page's side).
+ */
+import { readFileSync, rmSync, writeFileSync } from "node:fs"
+import path from "node:path"
+import { globSync } from "tinyglobby"
+
+/** The import() that the first screen stands behind. */
+const FIRST_SCREEN = "RootComponent"
+/** Each is compiled on a thread of its own. */
+const FIRST_PARTS = 3
+/** Browsers put off compiling most functions until their first call, on the thread that draws. */
+const COMPILE_WHOLE = "//# allFunctionsCalledOnLoad\n"
+
+interface Module {
+  id: string
+  text: string
+  /** What it requires when it runs; not what it imports later. */
+  uses: string[]
+}
+
+/** Every module stands as `__d(function, id, what it uses)` at the start of a line. */
+const readModules = (script: string): Module[] =>
+  script.split(/^(?=__d\()/m).flatMap(text => {
+    const [, id, used] = text.match(/^__d\([\s\S]*\},(\d+),([[{][\s\S]*?)\);/) ?? []
+    if (!id) return []
+    const { paths: _, ...ids } = JSON.parse(used)
+    const later = [...text.matchAll(/\(d\[(\d+)\],d\.paths/g)].map(([, at]) => at)
+    const uses = Object.entries(ids).filter(([at]) => !later.includes(at))
+    return [{ id, text, uses: uses.map(([, usedId]) => String(usedId)) }]
+  })
+
+/** The modules that some need, themselves included, as far as they stand among `known`. */
+const withNeeded = (starts: Module[], known: Map<string, Module>) => {
+  const needed = new Set(starts)
+  for (const { uses } of needed)
+    for (const id of uses) {
+      const used = known.get(id)
+      if (used) needed.add(used)
+    }
+  return needed
+}
+
+const part = (modules: Module[], count: number) => {
+  const size = modules.reduce((sum, { text }) => sum + text.length, 0) / count
+  const parts = [""]
+  for (const { text } of modules) {
+    if (parts[parts.length - 1].length > size) parts.push("")
+    parts[parts.length - 1] += text
+  }
+  return parts
+}
+
+const SCRIPT_TAG = /<script src="([^"]+)" defer><\/script>/g
+
+export const arrangeScripts = (folder: string) => {
+  const read = (address: string) => readFileSync(path.join(folder, address), "utf8")
+  const scripts = globSync("_expo/static/js/web/*.js", { cwd: folder }).map(file => `/${file}`)
+  const find = (name: string) => {
+    const address = scripts.find(script => path.basename(script).startsWith(`${name}-`))
+    if (!address) throw new Error(`The build has no script ${name}`)
+    return address
+  }
+
+  const runtime = find("__expo-metro-runtime")
+  const shared = find("__common")
+  const firstScreen = find(FIRST_SCREEN)
+
+  const sharedModules = readModules(read(shared))
+  const known = new Map(sharedModules.map(module => [module.id, module]))
+  const first = withNeeded(readModules(read(firstScreen)), known)
+  const firstParts = part([...first], FIRST_PARTS).map((text, at) => {
+    const address = firstScreen.replace(".js", `.${at}.js`)
+    writeFileSync(path.join(folder, address), COMPILE_WHOLE + text)
+    return address
+  })
+  const rest = sharedModules.filter(module => !first.has(module))
+  writeFileSync(path.join(folder, shared), rest.map(({ text }) => text).join(""))
+
+  const restIds = new Set(rest.map(({ id }) => id))
+  const users = scripts.filter(
+    script =>
+      script !== shared &&
+      script !== firstScreen &&
+      readModules(read(script)).some(({ uses }) => uses.some(id => restIds.has(id))),
+  )
+  const settings = { firstScreen, firstParts, shared, users }
+  const loader = readFileSync(path.join(import.meta.dirname, "pageScripts.js"), "utf8")
+  const page = path.join(folder, "index.html")
+  const html = readFileSync(page, "utf8")
+    .replace(SCRIPT_TAG, (tag, address) => ([runtime, shared].includes(address) ? "" : tag))
+    .replace(
+      "</head>",
+      () =>
+        `<script>${read(runtime)}</script><script>${loader.replace("SETTINGS", JSON.stringify(settings))}</script></head>`,
+    )
+  writeFileSync(page, html)
+  for (const address of [runtime, firstScreen]) rmSync(path.join(folder, address))
+}
