@@ -10,6 +10,7 @@ import { secondFactorRoutes } from "./auth/secondFactorRoutes.ts"
 import { type Caller, createSessions, type Sessions, type TokenSettings } from "./auth/sessions.ts"
 import { signInRoutes } from "./auth/signInRoutes.ts"
 import { signUpRoutes } from "./auth/signUpRoutes.ts"
+import { createAppPage } from "./browser/appPage.ts"
 import { isBuildFile, serveBrowserBuild } from "./browser/browserRoutes.ts"
 import { forwardToBundler } from "./browser/devServer.ts"
 import { registerContent } from "./content/content.ts"
@@ -20,6 +21,7 @@ import { allowLocalPages } from "./control/crossOrigin.ts"
 import { createFaults, type Faults } from "./control/faults.ts"
 import { createOutbox, type Outbox } from "./control/outbox.ts"
 import { createPushes, type Pushes } from "./control/pushes.ts"
+import { openSwitches } from "./control/switches.ts"
 import { openDataFolder } from "./dataFolder.ts"
 import { addDemoFamilies } from "./demo/seed.ts"
 import { isAsSigned } from "./deviceSignature.ts"
@@ -153,8 +155,10 @@ export const createApp = async (options: AppOptions = {}) => {
   for (const [prefix, routes] of PARTS)
     await app.register(async scope => routes(scope, services), { prefix })
 
-  if (options.bundler) await forwardToBundler(app, options.bundler)
-  const sendPage = !options.bundler && staticFolder && (await serveBrowserBuild(app, staticFolder))
+  const sendAppPage = createAppPage(openSwitches(journal).read)
+  if (options.bundler) await forwardToBundler(app, options.bundler, sendAppPage)
+  const sendPage =
+    !options.bundler && staticFolder && (await serveBrowserBuild(app, staticFolder, sendAppPage))
   app.setNotFoundHandler((request, reply) => {
     const path = request.url.split("?")[0] ?? ""
     if (sendPage && request.method === "GET" && !SERVICE_PATH.test(path) && !isBuildFile(path))

@@ -10,26 +10,37 @@ const failure = (message: string) =>
 const isSetting = (entry: [string, unknown]): entry is [string, ConfigDefault] =>
   ["string", "number", "boolean"].includes(typeof entry[1])
 
-const fetchValues = async () => {
+/** The page brings the values of the moment along: its first screen would wait for them. */
+const takeFromPage = () => {
+  const values = window.remoteConfig
+  window.remoteConfig = undefined
+  return values
+}
+
+const requestValues = async (): Promise<Record<string, unknown>> => {
   const answer = await fetch(`${PAGE_ORIGIN}/demo/remote-config`).catch(() => {
     throw failure("No answer")
   })
   if (!answer.ok) throw failure(`Status ${answer.status}`)
-  const values: Record<string, unknown> = await answer.json()
+  return answer.json()
+}
+
+const fetchValues = async () => {
+  const values = takeFromPage() ?? (await requestValues())
   return Object.fromEntries(Object.entries(values).filter(isSetting))
 }
 
-/** Asked for while the page is being made: its start waits for the answer. */
-let early: ReturnType<typeof fetchValues> | undefined = fetchValues()
-early.catch(() => {})
+declare global {
+  interface Window {
+    remoteConfig?: Record<string, unknown>
+  }
+}
 
 /** The stand-in of the browser build: the local services hold the values. */
 export const remoteConfigService = createRemoteConfigService({
   restore: async () => {},
   fetchAndActivate: async () => {
-    const answer = early ?? fetchValues()
-    early = undefined
-    const values = await answer
+    const values = await fetchValues()
     const hasChanged = JSON.stringify(values) !== JSON.stringify(activated)
     activated = values
     return hasChanged

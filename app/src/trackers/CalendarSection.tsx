@@ -17,7 +17,7 @@ type CalendarSectionProps<Mark extends WeekCalendarEntry, Entry> = Omit<
   texts: TrackerTexts
   /** The entry that a mark stands for; none once it has been deleted. */
   findEntry: (mark: Mark) => Entry | undefined
-  renderCard: (entry: Entry, mark: Mark) => ReactNode
+  renderCard: (entry: Entry) => ReactNode
   onEdit: (entry: Entry) => void
   /** Receives the hour of an empty tile, in ms since 1970. */
   onEmptyTilePress: (time: number) => void
@@ -49,9 +49,9 @@ export const CalendarSection = <Mark extends WeekCalendarEntry, Entry>({
         onTilePress={(time, pressed) => (pressed ? setMark(pressed) : onEmptyTilePress(time))}
       />
       <BottomSheet isVisible={!!entry} onClose={close}>
-        {mark && entry ? (
+        {entry ? (
           <Stack gap={24} padding={16} paddingTop={0}>
-            {renderCard(entry, mark)}
+            {renderCard(entry)}
             <Button
               variant="subtle"
               label={t("CTA_MODIFY")}

@@ -4,9 +4,19 @@ import type { FastifyReply } from "fastify"
 
 const script = readFileSync(join(import.meta.dirname, "window.js"), "utf8")
 
-/** The app's page, which draws a phone around itself where the window is wide. */
-export const sendAppPage = (reply: FastifyReply, html: string) =>
-  reply
-    .type("text/html; charset=utf-8")
-    .header("cache-control", "no-cache")
-    .send(html.replace("</head>", () => `<script>${script}</script></head>`))
+export type SendAppPage = (reply: FastifyReply, html: string) => FastifyReply
+
+/**
+ * The app's page draws a phone around itself where the window is wide, and brings the remote
+ * configuration along: its first screen would wait for it.
+ */
+export const createAppPage =
+  (readSwitches: () => Record<string, unknown>): SendAppPage =>
+  (reply, html) => {
+    const switches = JSON.stringify(readSwitches()).replaceAll("<", "\\u003c")
+    const scripts = `<script>window.remoteConfig = ${switches}</script><script>${script}</script>`
+    return reply
+      .type("text/html; charset=utf-8")
+      .header("cache-control", "no-cache")
+      .send(html.replace("</head>", () => `${scripts}</head>`))
+  }

@@ -3,7 +3,7 @@ import { readFile } from "node:fs/promises"
 import { join } from "node:path"
 import serveFolder from "@fastify/static"
 import type { FastifyInstance, FastifyReply } from "fastify"
-import { sendAppPage } from "./appPage.ts"
+import type { SendAppPage } from "./appPage.ts"
 import { compressBuild } from "./compress.ts"
 
 /** The build names these files after their content. */
@@ -13,7 +13,11 @@ const NOT_BUILT =
   "The browser app has not been built yet: `npm start` in the project's folder does."
 
 /** The browser build: its files, and its page for every path that is none. */
-export const serveBrowserBuild = async (app: FastifyInstance, folder: string) => {
+export const serveBrowserBuild = async (
+  app: FastifyInstance,
+  folder: string,
+  sendAppPage: SendAppPage,
+) => {
   const sendPage = async (reply: FastifyReply) => {
     const page = join(folder, "index.html")
     if (!existsSync(page)) return reply.code(503).type("text/plain").send(NOT_BUILT)

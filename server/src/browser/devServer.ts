@@ -1,9 +1,13 @@
 import proxy from "@fastify/http-proxy"
 import type { FastifyInstance } from "fastify"
-import { sendAppPage } from "./appPage.ts"
+import type { SendAppPage } from "./appPage.ts"
 
 /** Hands everything that is no service on to the bundler, its live-reload sockets included. */
-export const forwardToBundler = async (app: FastifyInstance, upstream: string) => {
+export const forwardToBundler = async (
+  app: FastifyInstance,
+  upstream: string,
+  sendAppPage: SendAppPage,
+) => {
   await app.register(proxy, {
     upstream,
     websocket: true,

@@ -9,6 +9,7 @@ import { fault } from "./faults.ts"
 import { addHelpPage } from "./helpPage.ts"
 import { addProviderPage } from "./providerPage.ts"
 import { pushMessage } from "./pushes.ts"
+import { openSwitches } from "./switches.ts"
 
 const PAGE = join(import.meta.dirname, "page.html")
 
@@ -24,7 +25,7 @@ const PAGE = join(import.meta.dirname, "page.html")
  */
 export const controlRoutes: Routes = (app, services) => {
   const { journal, people, sessions, outbox, pushes, faults } = services
-  const switches = journal.collection<unknown>("switches")
+  const switches = openSwitches(journal)
 
   app.get("/", async (_, reply) =>
     reply.type("text/html; charset=utf-8").send(await readFile(PAGE)),
@@ -56,16 +57,12 @@ export const controlRoutes: Routes = (app, services) => {
     pushes.listen(token, reply.raw)
   })
 
-  const remoteConfig = () => Object.fromEntries(switches.entries())
-  app.get("/remote-config", remoteConfig)
+  app.get("/remote-config", switches.read)
   app.put("/remote-config", request => {
-    const changes = z
-      .record(z.union([z.string(), z.number(), z.boolean(), z.null()]))
-      .parse(request.body)
-    for (const [key, value] of Object.entries(changes))
-      if (value === null) switches.delete(key)
-      else switches.set(key, value)
-    return remoteConfig()
+    switches.change(
+      z.record(z.union([z.string(), z.number(), z.boolean(), z.null()])).parse(request.body),
+    )
+    return switches.read()
   })
 
   app.get("/faults", faults.list)

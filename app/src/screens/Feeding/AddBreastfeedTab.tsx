@@ -31,7 +31,9 @@ export const AddBreastfeedTab = ({
 }: AddMealTabProps) => {
   const { t } = useTranslation()
   const feed = useBreastfeedDurations(child.id, presetDate !== undefined)
-  const [date, setDate] = useState(() => new Date(presetDate ?? feed.firstStartDate))
+  // Until the parent says otherwise the feed begins with the first press on play, not with the tab.
+  const [chosenDate, setChosenDate] = useState(() => presetDate && new Date(presetDate))
+  const date = chosenDate || new Date(feed.firstStartDate)
   const note = useSavingComment("breastfeeding")
   const [dialog, setDialog] = useState<Dialog>()
   const closeDialog = () => setDialog(undefined)
@@ -75,7 +77,7 @@ export const AddBreastfeedTab = ({
         onReset={feed.resetSide}
         onEnterManually={() => setDialog(feed.erasesTimer ? "eraseTimer" : "durations")}
       />
-      <EntryDatePicker child={child} isNew value={date} onChange={setDate} />
+      <EntryDatePicker child={child} isNew value={date} onChange={setChosenDate} />
       <NoteField
         placeholder={t("JOURNALING.FEED.NOTES.PLACEHOLDER.BREASTFEED")}
         value={note.content ?? ""}

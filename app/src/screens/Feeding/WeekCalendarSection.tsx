@@ -5,6 +5,7 @@ import type { ChildFeed } from "@/api/childFeeding"
 import type { DateValue } from "@/domain/dates"
 import type { Kid } from "@/domain/user"
 import { CalendarSection } from "@/trackers/CalendarSection"
+import { getTimeSince } from "@/trackers/entryDays"
 
 import { COLOR_CONFIG } from "./colors"
 import { getCalendarData } from "./getCalendarData"
@@ -35,8 +36,11 @@ export const WeekCalendarSection = ({ data: feeds, ...props }: WeekCalendarSecti
         { label: t("COMMENT"), icon: "info" },
       ]}
       findEntry={({ dataId }) => feeds.find(({ id }) => id === dataId)}
-      renderCard={(feed, { timeSinceLatestMeasure }) => (
-        <HistoryCard measure={feed} timeSinceLatestMeasure={timeSinceLatestMeasure} />
+      renderCard={feed => (
+        <HistoryCard
+          measure={feed}
+          timeSinceLatestMeasure={getTimeSince(feed.date, feeds[feeds.indexOf(feed) + 1]?.date)}
+        />
       )}
       onEdit={goToEditFeedMeasure}
     />
