@@ -1,4 +1,3 @@
-import { registerRoot } from "@/platform/rootComponent"
-import { HeadlessRoot } from "@/startup/entry"
+import { registerRoot } from "@/startup/registerRoot"
 
-registerRoot(HeadlessRoot)
+registerRoot()

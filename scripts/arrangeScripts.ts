@@ -11,7 +11,7 @@ import path from "node:path"
 import { globSync } from "tinyglobby"
 
 /** The import() that the first screen stands behind. */
-const FIRST_SCREEN = "RootComponent"
+const FIRST_SCREEN = "entry"
 /** Each is compiled on a thread of its own. */
 const FIRST_PARTS = 3
 /** Browsers put off compiling most functions until their first call, on the thread that draws. */
@@ -56,6 +56,17 @@ const part = (modules: Module[], count: number) => {
   return parts
 }
 
+/** The scripts of the languages, by tag: the page knows which one will be asked for. */
+const findCatalogs = (scripts: string[], read: (address: string) => string) =>
+  Object.fromEntries(
+    scripts.flatMap(address => {
+      const name = read(address).match(/"([A-Z]{2}(?:_[A-Z]{2})?)_TRANSLATIONS"/)?.[1]
+      if (!name) return []
+      const [language, region] = name.split("_")
+      return [[[language.toLowerCase(), region].filter(Boolean).join("-"), address]]
+    }),
+  )
+
 const SCRIPT_TAG = /<script src="([^"]+)" defer><\/script>/g
 
 export const arrangeScripts = (folder: string) => {
@@ -89,7 +100,7 @@ export const arrangeScripts = (folder: string) => {
       script !== firstScreen &&
       readModules(read(script)).some(({ uses }) => uses.some(id => restIds.has(id))),
   )
-  const settings = { firstScreen, firstParts, shared, users }
+  const settings = { firstScreen, firstParts, shared, users, catalogs: findCatalogs(scripts, read) }
   const loader = readFileSync(path.join(import.meta.dirname, "pageScripts.js"), "utf8")
   const page = path.join(folder, "index.html")
   const html = readFileSync(page, "utf8")

@@ -1,7 +1,7 @@
 // Runs in the page's head: fetches the first screen's scripts beside the entry, and what several
 // later screens share when one of them is wanted. app/asyncRequire.js asks before every import().
 ;(() => {
-  const { firstScreen, firstParts, shared, users } = SETTINGS
+  const { firstScreen, firstParts, shared, users, catalogs } = SETTINGS
   const loading = {}
 
   const load = address => {
@@ -21,6 +21,11 @@
 
   const loadFirst = () => Promise.all(firstParts.map(load))
   loadFirst().catch(() => {})
+
+  // Most people read the app in their browser's language; another one is fetched when it is known.
+  const locale = navigator.language
+  for (const tag of new Set([locale, locale.split("-")[0]]))
+    if (catalogs[tag]) load(catalogs[tag]).catch(() => {})
 
   // What has no script of its own stands in the shared one.
   window.__loadScripts = async address => {

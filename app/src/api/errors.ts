@@ -1,5 +1,3 @@
-import axios from "axios"
-
 /** An error of the session checks. Its flag tells code that reports caught errors to skip it. */
 const createErrorKind = (name: string, defaultMessage: string) =>
   class extends Error {
@@ -34,9 +32,7 @@ export const getErrorStatus = (error: unknown): number => {
 }
 
 export const isCancellation = (error: unknown) =>
-  axios.isCancel(error) ||
-  readField(error, "code") === "ERR_CANCELED" ||
-  readField(error, "name") === "AbortError"
+  readField(error, "code") === "ERR_CANCELED" || readField(error, "name") === "AbortError"
 
 /** No answer came: the network or the server is down, or too slow. */
 export const isTransportFailure = (error: unknown) =>

@@ -1,4 +1,4 @@
-import { Animated, type StyleProp } from "react-native"
+import type { StyleProp } from "react-native"
 import { ImageView, type ImageViewProps } from "@/platform/imageView"
 import { useAppSelector } from "@/store/hooks"
 import { getImageAuthorization } from "./mediaAuthorization"
@@ -41,5 +41,3 @@ export const Image = ({ source, size, aspectRatio, style, ...props }: ImageProps
   ]
   return <ImageView {...props} source={resolveImageSource(source, token)} style={[layout, style]} />
 }
-
-Image.Animated = Animated.createAnimatedComponent(Image)

@@ -36,18 +36,17 @@ const slide = (offset: Animated.Value, toValue: number) =>
     useNativeDriver: NATIVE_DRIVER,
   })
 
-/** The host of the toasts that its children ask for. */
-export const Popup = ({ children }: PropsWithChildren) => {
-  const [toast, setToast] = useState<{ text: string; type: PopupType }>()
-  const displayText = useCallback<DisplayText>(
-    (text, type = "success") => setToast({ text, type }),
-    [],
-  )
+interface ToastText {
+  text: string
+  type: PopupType
+}
+
+/** Stays once it was shown: a new text takes the place of the old one, and holds as long again. */
+const Toast = ({ toast }: { toast: ToastText }) => {
   const offset = useAnimatedValue(DEVICE_CONSTANTS.SCREEN_HEIGHT)
-  const isError = toast?.type === "error"
+  const isError = toast.type === "error"
 
   useEffect(() => {
-    if (!toast) return
     // Only Android and browsers read a live region by themselves.
     if (DEVICE_CONSTANTS.IS_IOS) AccessibilityInfo.announceForAccessibility(toast.text)
     const keyboardHeight = Keyboard.isVisible() ? (Keyboard.metrics()?.height ?? 0) : undefined
@@ -59,19 +58,29 @@ export const Popup = ({ children }: PropsWithChildren) => {
   }, [toast, offset])
 
   return (
+    <Animated.View
+      accessible
+      role="alert"
+      aria-live="polite"
+      style={[styles.toast, isError && styles.error, { transform: [{ translateY: offset }] }]}
+    >
+      <Text accent="danger" color={isError ? "accentPrimaryHeavyContrast" : "primaryInverse"}>
+        {toast.text}
+      </Text>
+    </Animated.View>
+  )
+}
+
+/** The host of the toasts that its children ask for. */
+export const Popup = ({ children }: PropsWithChildren) => {
+  const [toast, setToast] = useState<ToastText>()
+  const displayText = useCallback<DisplayText>(
+    (text, type = "success") => setToast({ text, type }),
+    [],
+  )
+  return (
     <>
-      {toast?.text ? (
-        <Animated.View
-          accessible
-          role="alert"
-          aria-live="polite"
-          style={[styles.toast, isError && styles.error, { transform: [{ translateY: offset }] }]}
-        >
-          <Text accent="danger" color={isError ? "accentPrimaryHeavyContrast" : "primaryInverse"}>
-            {toast.text}
-          </Text>
-        </Animated.View>
-      ) : null}
+      {toast?.text ? <Toast toast={toast} /> : null}
       <PopupProvider value={displayText}>{children}</PopupProvider>
     </>
   )

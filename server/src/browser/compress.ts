@@ -1,3 +1,4 @@
+import { randomUUID } from "node:crypto"
 import { readdir, readFile, rename, stat, writeFile } from "node:fs/promises"
 import { extname, join } from "node:path"
 import { promisify } from "node:util"
@@ -20,7 +21,7 @@ const compressFile = async (file: string) => {
   if (bytes.length < SMALLEST) return
   const params = { [constants.BROTLI_PARAM_QUALITY]: 9 }
   // Several servers may start at once: nobody ever sees half a file.
-  const draft = `${target}.${process.pid}`
+  const draft = `${target}.${randomUUID()}`
   await writeFile(draft, await compress(bytes, { params }))
   await rename(draft, target)
 }

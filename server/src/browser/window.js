@@ -23,7 +23,8 @@
     return
   }
 
-  if (window.self !== window.top || window.innerWidth <= 600) return
+  // The width of the window is asked for last: the page would be laid out for it.
+  if (window.self !== window.top || screen.width <= 600 || window.innerWidth <= 600) return
 
   // A wide window: the app is made for a phone, so it gets the size of one. The rest of this page
   // turns into plain text, which keeps the app from starting here too.

@@ -1,9 +1,7 @@
-import { act, renderHook } from "@testing-library/react-native"
-
 import { onReachabilityChange } from "@/platform/reachability"
 import { bootstrapRemoteConfig, installRemoteConfig } from "@/store/remoteConfig"
 
-import { useRemoteConfigReady } from "./useRemoteConfigReady"
+import { whenRemoteConfigIsReady } from "./remoteConfigReady"
 
 jest.mock("@/platform/reachability", () => ({ onReachabilityChange: jest.fn(() => () => {}) }))
 jest.mock("@/store/remoteConfig", () => ({
@@ -13,7 +11,12 @@ jest.mock("@/store/remoteConfig", () => ({
   ),
 }))
 
-const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds))
+const pass = (milliseconds: number) => jest.advanceTimersByTimeAsync(milliseconds)
+const start = () => {
+  const ready = jest.fn()
+  void whenRemoteConfigIsReady().then(ready)
+  return ready
+}
 const tell = (isConnected: boolean) =>
   jest.mocked(onReachabilityChange).mock.lastCall?.[0](isConnected)
 
@@ -24,22 +27,22 @@ beforeEach(() => {
 afterEach(() => jest.useRealTimers())
 
 test("a connected start waits for the fetch, whatever its end", async () => {
-  const { result } = renderHook(useRemoteConfigReady)
+  const ready = start()
   expect(installRemoteConfig).toHaveBeenCalledTimes(1)
   tell(true)
   await pass(690)
-  expect(result.current).toBe(false)
+  expect(ready).not.toHaveBeenCalled()
   await pass(20)
-  expect(result.current).toBe(true)
+  expect(ready).toHaveBeenCalled()
 })
 
 test("without a connection the app opens after two seconds, and the fetch follows once", async () => {
-  const { result } = renderHook(useRemoteConfigReady)
+  const ready = start()
   tell(false)
   await pass(1990)
-  expect(result.current).toBe(false)
+  expect(ready).not.toHaveBeenCalled()
   await pass(20)
-  expect(result.current).toBe(true)
+  expect(ready).toHaveBeenCalled()
   expect(bootstrapRemoteConfig).not.toHaveBeenCalled()
   for (const isConnected of [true, false, true]) tell(isConnected)
   await pass(1000)

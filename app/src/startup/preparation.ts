@@ -1,0 +1,58 @@
+import { useSyncExternalStore } from "react"
+
+import { getQueryClient } from "@/api/queryClient"
+import { analyticsCreators } from "@/store/analytics"
+import { createPersistStore, store } from "@/store/store"
+
+import { bootstrap } from "./bootstrap"
+import { whenRemoteConfigIsReady } from "./remoteConfigReady"
+import { restoreSession } from "./restoreSession"
+
+const BOOTSTRAP_LIMIT = 500
+
+const wait = (milliseconds: number) => new Promise(done => setTimeout(done, milliseconds))
+
+const whenBootstrapped = () => {
+  const started = bootstrap(attribution =>
+    store.dispatch(analyticsCreators.setFbMetadatas(attribution)),
+  )
+  return Promise.race([started.catch(() => {}), wait(BOOTSTRAP_LIMIT)])
+}
+
+const hasLanguage = () => {
+  const { appState, localization } = store.getState()
+  return appState.i18nLocale === localization.locale
+}
+
+const whenLanguageIsApplied = () =>
+  new Promise<void>(done => {
+    if (hasLanguage()) return done()
+    const stop = store.subscribe(() => {
+      if (!hasLanguage()) return
+      stop()
+      done()
+    })
+  })
+
+let isPrepared = false
+let preparation: Promise<void> | undefined
+
+/** Settles what the first screen is drawn from: stored state, session, switches and language. */
+export const prepare = () => {
+  preparation ??= (async () => {
+    getQueryClient(store)
+    const others = [whenBootstrapped(), whenRemoteConfigIsReady()]
+    await createPersistStore().restored
+    await Promise.all([...others, restoreSession(), whenLanguageIsApplied()])
+    isPrepared = true
+  })()
+  return preparation
+}
+
+const subscribe = (listener: () => void) => {
+  void prepare().then(listener)
+  return () => {}
+}
+
+/** Once true it stays so: a later change of language leaves the screens as they are. */
+export const useIsPrepared = () => useSyncExternalStore(subscribe, () => isPrepared)

@@ -1,0 +1,6 @@
+import { registerRootComponent } from "@/platform/rootComponent"
+
+import { HeadlessRoot } from "./entry"
+
+/** The system asks for the root as soon as the script has run. */
+export const registerRoot = () => registerRootComponent(HeadlessRoot)
