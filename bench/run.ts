@@ -9,6 +9,7 @@ import { findChromium } from "../scripts/chromium.ts"
 import { buildWebApp, exportApp } from "../scripts/webBuild.ts"
 import { createApp } from "../server/src/app.ts"
 import { measureChart } from "./chart.ts"
+import { reportHistory } from "./history.ts"
 
 const ROUNDS = 9
 const PHONE = { width: 390, height: 844 }
@@ -46,32 +47,64 @@ const measure = async (page: Page, address: string): Promise<Opening> => {
   return { ...opening, memory: usedSize / 1024 / 1024 }
 }
 
-const openOften = async (
-  browser: Browser,
-  address: string,
-  prepare?: (page: Page) => Promise<void>,
-) => {
-  const openings: Opening[] = []
-  for (let round = 0; round < ROUNDS; round++) {
-    const context = await browser.newContext({ viewport: PHONE, locale: "en-GB" })
-    const page = await context.newPage()
-    await prepare?.(page)
-    openings.push(await measure(page, address))
-    await context.close()
-  }
-  return {
-    time: median(openings.map(({ time }) => time)),
-    script: median(openings.map(({ script }) => script)),
-    memory: median(openings.map(({ memory }) => memory)),
+interface Case {
+  name: string
+  address: string
+  prepare?: (page: Page) => Promise<void>
+}
+
+/** The cases take turns, so that whatever else the machine does disturbs all of them alike. */
+const openInTurns = async (browser: Browser, cases: Case[]) => {
+  const openings = cases.map((): Opening[] => [])
+  for (let round = 0; round < ROUNDS; round++)
+    for (const [at, { address, prepare }] of cases.entries()) {
+      const context = await browser.newContext({ viewport: PHONE, locale: "en-GB" })
+      const page = await context.newPage()
+      await prepare?.(page)
+      openings[at].push(await measure(page, address))
+      await context.close()
+    }
+  return openings.map(
+    (rounds): Opening => ({
+      time: median(rounds.map(({ time }) => time)),
+      script: median(rounds.map(({ script }) => script)),
+      memory: median(rounds.map(({ memory }) => memory)),
+    }),
+  )
+}
+
+const reportStart = async (browser: Browser, blank: string, app: string) => {
+  const cases: Case[] = [
+    { name: "blank app", address: blank },
+    { name: "signed out", address: app },
+    {
+      name: "with a stored session",
+      address: app,
+      prepare: page => openSession(page, app, "emma"),
+    },
+  ]
+  const figures = await openInTurns(browser, cases)
+  console.log(`${"".padEnd(28)}${"first usable screen".padEnd(24)}${"script".padEnd(24)}memory`)
+  for (const [at, { name }] of cases.entries()) {
+    const column = (key: keyof Opening, unit: string) => {
+      const ratio = figures[at][key] / figures[0][key]
+      return `${ratio.toFixed(2)} x  (${Math.round(figures[at][key])} ${unit})`.padEnd(24)
+    }
+    console.log(
+      name.padEnd(28) + column("time", "ms") + column("script", "KB") + column("memory", "MB"),
+    )
   }
 }
 
-const report = (name: string, figures: Opening, blank: Opening) => {
-  const column = (key: keyof Opening, unit: string) =>
-    `${(figures[key] / blank[key]).toFixed(2)} x  (${Math.round(figures[key])} ${unit})`.padEnd(24)
-  console.log(
-    name.padEnd(28) + column("time", "ms") + column("script", "KB") + column("memory", "MB"),
-  )
+const reportChart = async (browser: Browser, app: string) => {
+  const page = await browser.newPage({ viewport: PHONE, locale: "en-GB" })
+  const charts: Awaited<ReturnType<typeof measureChart>>[] = []
+  for (let round = 0; round < ROUNDS; round++) charts.push(await measureChart(page, app))
+  const describe = (step: "opening" | "moving") => {
+    const frame = Math.round(median(charts.map(chart => chart[step])))
+    return `${step}: ${frame ? `longest frame ${frame} ms` : "no frame over 50 ms"}`
+  }
+  console.log(`\nchart of 2,000 points   ${describe("opening")}   ${describe("moving")}`)
 }
 
 const blankFolder = path.resolve(import.meta.dirname, "../.cache/bench/blank")
@@ -81,24 +114,9 @@ const server = await createApp({ staticFolder: buildWebApp() })
 const browser = await chromium.launch({ executablePath: findChromium() })
 
 try {
-  const blank = await openOften(browser, blankServer.address)
-  console.log(`${"".padEnd(28)}${"first usable screen".padEnd(24)}${"script".padEnd(24)}memory`)
-  report("blank app", blank, blank)
-  report("signed out", await openOften(browser, server.address), blank)
-  report(
-    "with a stored session",
-    await openOften(browser, server.address, page => openSession(page, server.address, "emma")),
-    blank,
-  )
-
-  const page = await browser.newPage({ viewport: PHONE, locale: "en-GB" })
-  const charts: Awaited<ReturnType<typeof measureChart>>[] = []
-  for (let round = 0; round < ROUNDS; round++) charts.push(await measureChart(page, server.address))
-  const describe = (step: "opening" | "moving") => {
-    const frame = Math.round(median(charts.map(chart => chart[step])))
-    return `${step}: ${frame ? `longest frame ${frame} ms` : "no frame over 50 ms"}`
-  }
-  console.log(`\nchart of 2,000 points   ${describe("opening")}   ${describe("moving")}`)
+  await reportStart(browser, blankServer.address, server.address)
+  await reportChart(browser, server.address)
+  await reportHistory(browser)
 } finally {
   await browser.close()
   await server.close()
