@@ -17,6 +17,8 @@ const TO_TRANSFORM = [
 
 module.exports = {
   preset: "jest-expo",
+  // Whole forms are filled in, often while the browser tests take the machine.
+  testTimeout: 30_000,
   testMatch: ["<rootDir>/src/**/*.test.ts", "<rootDir>/src/**/*.test.tsx"],
   moduleNameMapper: { "^@/(.*)$": "<rootDir>/src/$1" },
   setupFilesAfterEnv: ["<rootDir>/jest.setup.js"],

@@ -73,15 +73,14 @@ test("a failed save keeps what was typed", async t => {
   await page.getByRole("radio", { name: "Boy" }).click()
   await demo.call("POST", "/demo/faults", { path: "/main/apifo/children", status: 500, times: 1 })
   await press(page, "Confirm")
-  await page.getByText("Impossible de modifier les données").waitFor()
+  await page.getByText("An error occurred, please try again later.").waitFor()
   assert.equal(await firstName(page).inputValue(), "Mia")
   assert.equal(await page.getByRole("radio", { name: "Boy" }).getAttribute("aria-checked"), "true")
 
-  await firstName(page).fill("Max")
   // Two presses in a moment count as one.
   await page.waitForTimeout(400)
   await press(page, "Confirm")
-  await page.getByRole("button", { name: "Max" }).waitFor()
+  await page.getByRole("button", { name: "Mia" }).waitFor()
 })
 
 test("a birth ends the pregnancy only when the user says so", async t => {

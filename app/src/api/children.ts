@@ -1,6 +1,8 @@
+import type { MutationMeta } from "@tanstack/react-query"
+
 import type { Kid } from "@/domain/user"
 
-import { TOLD_BY_SCREEN, useMutationCall } from "./authenticatedQuery"
+import { useMutationCall } from "./authenticatedQuery"
 import { httpDelete, httpPost, httpPut } from "./mainClient"
 import { path } from "./paths"
 
@@ -29,18 +31,14 @@ export const requestAvatarSignedUrl = (data: { filename: string; ContentType: st
   })
 
 export const useChildAdd = () =>
-  useMutationCall({ mutationKey: ["kids", "create"], mutationFn: childAdd, meta: TOLD_BY_SCREEN })
+  useMutationCall({ mutationKey: ["kids", "create"], mutationFn: childAdd })
 
-export const useChildUpdate = (id = 0) =>
+export const useChildUpdate = (id = 0, meta?: MutationMeta) =>
   useMutationCall({
     mutationKey: ["kids", "update"],
     mutationFn: (changes: KidChanges) => childUpdate(id, changes),
-    meta: TOLD_BY_SCREEN,
+    meta,
   })
 
 export const useChildDelete = () =>
-  useMutationCall({
-    mutationKey: ["kids", "delete"],
-    mutationFn: childDelete,
-    meta: TOLD_BY_SCREEN,
-  })
+  useMutationCall({ mutationKey: ["kids", "delete"], mutationFn: childDelete })

@@ -3,7 +3,7 @@ import { type Control, useController } from "react-hook-form"
 import { useTranslation } from "react-i18next"
 import type { StyleProp, ViewStyle } from "react-native"
 
-import { USER_QUERY_KEYS } from "@/api/authenticatedQuery"
+import { TOLD_BY_SCREEN, USER_QUERY_KEYS } from "@/api/authenticatedQuery"
 import { requestAvatarSignedUrl, useChildUpdate } from "@/api/children"
 import { usePopup } from "@/design/Popup"
 import { useAppDispatch } from "@/store/hooks"
@@ -18,7 +18,7 @@ const useSavePhoto = (id: number | undefined, onSaved: (photo: ChildPhoto) => vo
   const displayText = usePopup()
   const client = useQueryClient()
   const dispatch = useAppDispatch()
-  const { mutateAsync: updateChild } = useChildUpdate(id)
+  const { mutateAsync: updateChild } = useChildUpdate(id, TOLD_BY_SCREEN)
 
   return async (childId: number, mediaId: string) => {
     try {

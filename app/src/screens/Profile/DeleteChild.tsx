@@ -5,18 +5,15 @@ import { useTranslation } from "react-i18next"
 import { USER_QUERY_KEYS } from "@/api/authenticatedQuery"
 import { useChildDelete } from "@/api/children"
 import { Button } from "@/design/Button"
-import { usePopup } from "@/design/Popup"
 import { goBack } from "@/navigation/navigate"
 import { useAppDispatch } from "@/store/hooks"
 import { userCreators } from "@/store/user"
 
 import { DeleteKidModal } from "./childAlerts"
-import { getMessage } from "./useChildForm"
 
 /** The button that deletes a child once the user has confirmed it, and leaves the screen. */
 export const DeleteChild = ({ id }: { id: number }) => {
   const { t } = useTranslation()
-  const displayText = usePopup()
   const client = useQueryClient()
   const dispatch = useAppDispatch()
   const { mutate, isPending } = useChildDelete()
@@ -29,9 +26,7 @@ export const DeleteChild = ({ id }: { id: number }) => {
         dispatch(userCreators.removeKid(id))
         goBack()
       },
-      onError: error =>
-        displayText(getMessage(error, "Impossible de supprimer les données"), "error"),
-      // A message would stand behind the alert.
+      // The toast of a failure would stand behind the alert.
       onSettled: () => setIsAlertVisible(false),
     })
 

@@ -1,7 +1,6 @@
 import { act, fireEvent, render, screen, waitFor } from "@testing-library/react-native"
 
 import { createTestApp, requests, serve } from "@/api/testing/services"
-import { PopupProvider } from "@/design/Popup"
 import { addUnit, getDayText } from "@/domain/dates"
 import { formatPregnancy } from "@/domain/pregnancy"
 import type { Kid } from "@/domain/user"
@@ -34,16 +33,13 @@ const open = ({ kids = [], week, Screen = Form }: OpenOptions) => {
   const dueDay = getDayText(addUnit(new Date(), 40 - (week ?? 0), "weeks"))
   const pregnancy = week ? formatPregnancy({ id: 3, expectedEnd: dueDay }, "en") : undefined
   store.dispatch(userCreators.userSuccess({ id: 1, locale: "en", kids, pregnancy }))
-  const displayText = jest.fn()
   const onSuccess = jest.fn()
   render(
     <Wrapper>
-      <PopupProvider value={displayText}>
-        <Screen onSuccess={onSuccess} />
-      </PopupProvider>
+      <Screen onSuccess={onSuccess} />
     </Wrapper>,
   )
-  return { store, displayText, onSuccess }
+  return { store, onSuccess }
 }
 
 const firstName = () => screen.getByTestId("firstName-inputID")
@@ -95,16 +91,16 @@ test.each([
 
 test("the pregnancy ends with the one save that the user has confirmed", async () => {
   const newborn = { ...LEA, birthDay: dayAgo(3) }
-  const { store, displayText, onSuccess } = open({ kids: [newborn], week: 39 })
+  const { store, onSuccess } = open({ kids: [newborn], week: 39 })
   serve(() => ({ status: 500 }))
   await type(" Mia ")
   await press("Update information")
   await press("My pregnancy is over")
   await waitFor(() =>
-    expect(displayText).toHaveBeenCalledWith("Impossible de modifier les données", "error"),
+    expect(sent()).toMatchObject([{ firstName: "Mia", fromExistingPregnancy: true }]),
   )
-  expect(sent()).toMatchObject([{ firstName: "Mia", fromExistingPregnancy: true }])
-  expect(firstName().props.value).toBe("Mia")
+  await waitFor(() => expect(screen.queryByText("Congratulations")).toBeNull())
+  expect(firstName().props.value).toBe(" Mia ")
   expect(store.getState().user.data.pregnancy).toMatchObject({ id: 3 })
 
   let answer = () => {}

@@ -5,18 +5,12 @@ import { useForm } from "react-hook-form"
 import { USER_QUERY_KEYS } from "@/api/authenticatedQuery"
 import { type KidPayload, useChildAdd, useChildUpdate } from "@/api/children"
 import { CONSULTATIONS_QUERY_KEYS } from "@/api/consultations"
-import { readField } from "@/api/errors"
 import { THERAPY_DETAIL_QUERY_KEYS } from "@/api/therapies"
-import { usePopup } from "@/design/Popup"
 import type { Kid } from "@/domain/user"
 import { useAppDispatch } from "@/store/hooks"
 import { userCreators, useSelectCurrentPregnancy } from "@/store/user"
 
 import { type ChildFormValues, getStartingValues, mayEndPregnancy, toKidPayload } from "./childForm"
-
-/** A lost connection has a message, a server's refusal has none. */
-export const getMessage = (error: unknown, fallback: string) =>
-  String(readField(error, "message") || fallback)
 
 const CHANGED_BY_CHILDREN = [
   USER_QUERY_KEYS.detail,
@@ -49,7 +43,6 @@ const useStartingValues = ({ id, firstName, sex, birthDay, image }: Partial<Kid>
 
 /** The form of one child, who is added when there is no `kid` yet. */
 export const useChildForm = (kid: Kid | undefined, onSuccess: (saved: Kid) => void) => {
-  const displayText = usePopup()
   const pregnancy = useSelectCurrentPregnancy()
   const save = useSaveChild(kid?.id)
   const startingValues = useStartingValues(kid ?? {})
@@ -75,10 +68,9 @@ export const useChildForm = (kid: Kid | undefined, onSuccess: (saved: Kid) => vo
         reset()
         // Who has left the screen meanwhile isn't led anywhere.
         if (isOpen.current) onSuccess(saved)
-      } catch (error) {
+      } catch {
+        // A toast has told it; the form keeps what was entered, to be sent again.
         setIsArchiveVisible(false)
-        reset({ ...values, firstName: payload.firstName })
-        displayText(getMessage(error, "Impossible de modifier les données"), "error")
       }
     })()
 
