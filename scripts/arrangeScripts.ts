@@ -2,18 +2,19 @@
  * Arranges the scripts of a browser build so that the first screen comes early.
  *
  * The bundler leaves an entry script, a script for each import(), and one that holds whatever two of
- * those share, which it would load at the start. Here that one is parted: what the first screen
- * needs is fetched and compiled while the entry runs, the rest waits for the first import() that
- * uses it (see pageScripts.js for the page's side).
+ * those share, which it would load at the start. Here that one is parted: what the stored state and
+ * then the first screen need is fetched and compiled while the entry runs, the rest waits for the
+ * first import() that uses it (see pageScripts.js for the page's side).
  */
 import { readFileSync, rmSync, writeFileSync } from "node:fs"
 import path from "node:path"
 import { globSync } from "tinyglobby"
 
-/** The import() that the first screen stands behind. */
-const FIRST_SCREEN = "entry"
-/** Each is compiled on a thread of its own. */
-const FIRST_PARTS = 3
+/**
+ * The import()s that the first screen stands behind, in the order in which they can run, and into how
+ * many scripts each is parted: a browser compiles every script on a thread of its own.
+ */
+const FIRST = { startState: 2, entry: 2 }
 /** Browsers put off compiling most functions until their first call, on the thread that draws. */
 const COMPILE_WHOLE = "//# allFunctionsCalledOnLoad\n"
 
@@ -80,36 +81,51 @@ export const arrangeScripts = (folder: string) => {
 
   const runtime = find("__expo-metro-runtime")
   const shared = find("__common")
-  const firstScreen = find(FIRST_SCREEN)
+  const page = path.join(folder, "index.html")
+  const html = readFileSync(page, "utf8")
+  const main = [...html.matchAll(SCRIPT_TAG)]
+    .map(([, address]) => address)
+    .filter(address => address !== runtime && address !== shared)
 
   const sharedModules = readModules(read(shared))
   const known = new Map(sharedModules.map(module => [module.id, module]))
-  const first = withNeeded(readModules(read(firstScreen)), known)
-  const firstParts = part([...first], FIRST_PARTS).map((text, at) => {
-    const address = firstScreen.replace(".js", `.${at}.js`)
-    writeFileSync(path.join(folder, address), COMPILE_WHOLE + text)
-    return address
-  })
-  const rest = sharedModules.filter(module => !first.has(module))
+  const first: Record<string, string[]> = {}
+  for (const [name, count] of Object.entries(FIRST)) {
+    const own = find(name)
+    const needed = withNeeded(readModules(read(own)), known)
+    for (const { id } of needed) known.delete(id)
+    const parts = part([...needed], count).map((text, at) => {
+      const address = own.replace(".js", `.${at}.js`)
+      writeFileSync(path.join(folder, address), COMPILE_WHOLE + text)
+      return address
+    })
+    first[own] = [...Object.values(first).flat(), ...parts]
+  }
+  const rest = [...known.values()]
   writeFileSync(path.join(folder, shared), rest.map(({ text }) => text).join(""))
 
   const restIds = new Set(rest.map(({ id }) => id))
   const users = scripts.filter(
     script =>
       script !== shared &&
-      script !== firstScreen &&
+      !first[script] &&
       readModules(read(script)).some(({ uses }) => uses.some(id => restIds.has(id))),
   )
-  const settings = { firstScreen, firstParts, shared, users, catalogs: findCatalogs(scripts, read) }
+  const settings = { first, shared, users, catalogs: findCatalogs(scripts, read) }
+
+  // The calls that start the app stand apart: whenever an error is made, the browser reads the whole
+  // script again from which it was called.
+  const starts = main.flatMap(address => {
+    const [modules, ...calls] = read(address).split(/^(?=__r\()/m)
+    writeFileSync(path.join(folder, address), modules)
+    return calls
+  })
   const loader = readFileSync(path.join(import.meta.dirname, "pageScripts.js"), "utf8")
-  const page = path.join(folder, "index.html")
-  const html = readFileSync(page, "utf8")
-    .replace(SCRIPT_TAG, (tag, address) => ([runtime, shared].includes(address) ? "" : tag))
-    .replace(
-      "</head>",
-      () =>
-        `<script>${read(runtime)}</script><script>${loader.replace("SETTINGS", JSON.stringify(settings))}</script></head>`,
-    )
-  writeFileSync(page, html)
-  for (const address of [runtime, firstScreen]) rmSync(path.join(folder, address))
+  const head = [read(runtime), loader.replace("SETTINGS", () => JSON.stringify(settings))]
+  const arranged = html
+    .replace(SCRIPT_TAG, (tag, address) => (main.includes(address) ? tag : ""))
+    .replace("</head>", () => `${head.map(text => `<script>${text}</script>`).join("")}</head>`)
+    .replace("</body>", () => `<script type="module">${starts.join("")}</script></body>`)
+  writeFileSync(page, arranged)
+  for (const address of [runtime, ...Object.keys(first)]) rmSync(path.join(folder, address))
 }

@@ -1,7 +1,7 @@
 // Runs in the page's head: fetches the first screen's scripts beside the entry, and what several
 // later screens share when one of them is wanted. app/asyncRequire.js asks before every import().
 ;(() => {
-  const { firstScreen, firstParts, shared, users, catalogs } = SETTINGS
+  const { first, shared, users, catalogs } = SETTINGS
   const loading = {}
 
   const load = address => {
@@ -19,7 +19,8 @@
     return loading[address]
   }
 
-  const loadFirst = () => Promise.all(firstParts.map(load))
+  const loadAll = addresses => Promise.all(addresses.map(load))
+  const loadFirst = () => loadAll(Object.values(first).flat())
   loadFirst().catch(() => {})
 
   // Most people read the app in their browser's language; another one is fetched when it is known.
@@ -29,8 +30,9 @@
 
   // What has no script of its own stands in the shared one.
   window.__loadScripts = async address => {
-    const usesShared = !address || users.includes(address)
-    if (usesShared || address === firstScreen) await loadFirst()
-    if (usesShared) await load(shared)
+    if (first[address]) return loadAll(first[address])
+    if (address && !users.includes(address)) return
+    await loadFirst()
+    await load(shared)
   }
 })()

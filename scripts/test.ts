@@ -21,7 +21,10 @@ const nodeTests = (pattern: string, flags = "") =>
   `tsx --test --test-reporter=spec ${flags} ${globSync(pattern, { cwd: ROOT }).sort().join(" ")}`
 
 const STEPS: Step[] = [
-  { name: "types", command: "tsc -p app && tsc -p server && tsc -p e2e && tsc -p scripts" },
+  {
+    name: "types",
+    command: "tsc -p app && tsc -p server && tsc -p e2e && tsc -p scripts && tsc -p bench",
+  },
   { name: "lint", command: "biome ci --error-on-warnings ." },
   { name: "imports", command: "tsx scripts/checkImports.ts" },
   { name: "texts", command: "tsx scripts/checkTexts.ts" },

@@ -44,11 +44,14 @@ export const expoEnvironment = () => ({
   CI: "1",
 })
 
+/** Leaves out what no module asks for. The second setting needs the first. */
+const TREE_SHAKING = { EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: "1", EXPO_UNSTABLE_TREE_SHAKING: "1" }
+
 export const exportApp = (platforms: string[], output: string, folder = APP) => {
   const flags = platforms.flatMap(platform => ["--platform", platform])
   const result = spawnSync("npx", ["expo", "export", ...flags, "--output-dir", output], {
     cwd: folder,
-    env: expoEnvironment(),
+    env: { ...expoEnvironment(), ...TREE_SHAKING },
     encoding: "utf8",
   })
   if (result.status !== 0) throw new Error(`${result.stdout}\n${result.stderr}`)

@@ -1,5 +1,3 @@
-import { AxiosError, AxiosHeaders } from "axios"
-
 import { BuildEnv } from "@/platform/buildEnv"
 
 import { contentService } from "./contentClients"
@@ -128,12 +126,8 @@ export const getOneBySlug =
       pagination: false,
     })
     if (docs.length) return docs[0]
-    const missing = new AxiosError(
-      `Document from ${collection} with slug ${context.slug} not found`,
-      "404",
-    )
-    missing.status = 404
-    throw missing
+    const missing = new Error(`Document from ${collection} with slug ${context.slug} not found`)
+    throw Object.assign(missing, { code: "404", status: 404 })
   }
 
 const joinAllPages = <Document>(page: CmsPage<Document>, docs: Document[]): CmsPage<Document> => ({
@@ -197,16 +191,11 @@ interface EndpointRequest {
 export const customEndpoint = <Data>({ path: url, query, signal, token }: EndpointRequest) =>
   contentService.httpGet<Data>(url, { params: query, signal, token })
 
-const createUnauthorizedError = () => {
-  const config = { headers: new AxiosHeaders() }
-  return new AxiosError("No token", "NO_TOKEN", config, undefined, {
-    status: 401,
-    statusText: "Unauthorized",
-    data: {},
-    headers: {},
-    config,
+const createUnauthorizedError = () =>
+  Object.assign(new Error("No token"), {
+    code: "NO_TOKEN",
+    response: { status: 401, statusText: "Unauthorized", data: {} },
   })
-}
 
 /** Keeps a reader from asking without a token. */
 export const wrapCMSAuthenticatedQuery =

@@ -1,4 +1,5 @@
-import axios, { type AxiosInstance, type AxiosRequestConfig } from "axios"
+import type { AxiosRequestConfig } from "axios"
+
 import { appVersion } from "@/platform/deviceInfo"
 import { DeviceAuth } from "@/platform/deviceSignature"
 
@@ -16,30 +17,23 @@ export interface HttpRequest extends AxiosRequestConfig {
   url: string
 }
 
-const TIMEOUT = 20_000
-
-let transport: AxiosInstance | undefined
-
-/** Made for the first request, which comes after the first screen. */
-export const getTransport = () => {
-  transport ??= axios.create({ timeout: TIMEOUT, withCredentials: true })
-  return transport
-}
-
-/** What callers read of a failure: the server's answer, or a plain record without a status. */
-const toFailure = (error: unknown) => {
-  if (!axios.isAxiosError(error)) return error
-  const { response, message, name, code, config } = error
-  return response ?? { message, name, code, config }
-}
+/** Loaded with the first request, which comes after the first screen. Without a network it can't be. */
+export const loadTransport = () =>
+  import("./transport").catch(({ message }: Error) => {
+    throw { name: "NetworkError", code: "ERR_NETWORK", message }
+  })
 
 export const send = async <Data>(request: HttpRequest): Promise<ApiResponse<Data>> => {
   assertPath(request.url)
+  const { transport, isAxiosError } = await loadTransport()
   try {
-    const { data, status, statusText, config } = await getTransport().request<Data>(request)
+    const { data, status, statusText, config } = await transport.request<Data>(request)
     return { data, status, statusText, config: { params: config.params } }
   } catch (error) {
-    throw toFailure(error)
+    if (!isAxiosError(error)) throw error
+    // What callers read of a failure: the server's answer, or a plain record without a status.
+    const { response, message, name, code, config } = error
+    throw response ?? { message, name, code, config }
   }
 }
 

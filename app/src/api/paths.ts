@@ -1,5 +1,3 @@
-import { AxiosError } from "axios"
-
 // No address holds this character, so a refused path stays known whatever is added to it.
 const REFUSED = "\0"
 
@@ -17,7 +15,6 @@ export const path = (texts: TemplateStringsArray, ...parts: (string | number)[])
 
 export const assertPath = (url: string) => {
   if (!url.includes(REFUSED)) return
-  const refusal = new AxiosError("The address has an empty or relative part", "ERR_BAD_REQUEST")
-  refusal.status = 400
-  throw refusal
+  const refusal = new Error("The address has an empty or relative part")
+  throw Object.assign(refusal, { code: "ERR_BAD_REQUEST", status: 400 })
 }

@@ -1,14 +1,13 @@
-import axios, { type AxiosRequestConfig } from "axios"
+import type { AxiosRequestConfig } from "axios"
 
 import type { ExploreIndex, ToolsIndex } from "@/domain/contentKinds"
 import type { UserLocale } from "@/domain/locale"
-import { BuildEnv } from "@/platform/buildEnv"
 import { useLocale } from "@/store/localeHooks"
 
 import { useAuthenticatedQuery } from "./authenticatedQuery"
 import { resolvePayloadLocale } from "./contentLocale"
 import { captureQueryError } from "./errorReports"
-import type { ApiResponse } from "./http"
+import { type ApiResponse, loadTransport } from "./http"
 import { httpGet } from "./mainClient"
 import { QUERY_OPTIONS } from "./queryClient"
 
@@ -58,8 +57,6 @@ export const useGetSearchToken = (hasSearch: boolean) => {
   return isStale && tokenValidUntil <= Date.now() ? undefined : token
 }
 
-export const searchTransport = axios.create({ baseURL: BuildEnv.SEARCH_URL })
-
 export interface SearchRequest extends Pick<AxiosRequestConfig, "url" | "method" | "signal"> {
   data?: unknown
 }
@@ -69,6 +66,7 @@ export const SearchClient = async <Data>(
   request: SearchRequest,
 ): Promise<ApiResponse<Data>> => {
   try {
+    const { searchTransport } = await loadTransport()
     const { data, status, statusText, config } = await searchTransport.request<Data>({
       ...request,
       headers: { Authorization: `Bearer ${token}` },

@@ -1,6 +1,7 @@
 import { registerRootComponent } from "@/platform/rootComponent"
 
 import { HeadlessRoot } from "./entry"
+import "./startState"
 
 /** The system asks for the root as soon as the script has run. */
 export const registerRoot = () => registerRootComponent(HeadlessRoot)

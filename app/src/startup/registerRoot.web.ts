@@ -4,6 +4,8 @@ import { registerRootComponent } from "@/platform/rootComponent"
 
 import type { HeadlessRoot } from "./entry"
 
+// What the first screen is drawn from gets ready while the browser still compiles the components.
+void import("./startState").then(({ prepare }) => prepare())
 const loading = import("./entry")
 
 /**

@@ -11,9 +11,8 @@ import { Provider } from "react-redux"
 
 import { createStore } from "@/store/store"
 
-import { getTransport } from "../http"
 import { createQueryClient } from "../queryClient"
-import { searchTransport } from "../searchClient"
+import { searchTransport, transport } from "../transport"
 
 /** A request as a server sees it. */
 export interface SeenRequest {
@@ -83,7 +82,7 @@ const answerRequest = async (config: InternalAxiosRequestConfig): Promise<AxiosR
   throw new AxiosError(`Status ${status}`, undefined, config, request, response)
 }
 
-getTransport().defaults.adapter = answerRequest
+transport.defaults.adapter = answerRequest
 searchTransport.defaults.adapter = answerRequest
 
 /** A store and a cache of their own, and the providers for hooks that use them. */
