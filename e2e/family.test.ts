@@ -31,7 +31,7 @@ const expectChildren = async (page: Page, here: string[], gone: string[] = []) =
   await page.getByTestId("profileButton").click()
   for (const name of here) await expectText(page, name)
   for (const name of gone) assert.equal(await page.getByText(name).count(), 0)
-  await page.getByTestId("backButton").last().click()
+  await page.getByTestId("backButton").filter({ visible: true }).click()
 }
 
 /** Emma with her child Adelheid, and Nina with her child Ivonne, on two phones. */

@@ -82,7 +82,7 @@ test("a link to the running app opens on top, the last of a burst alone", async 
       )
   })
   await expectScreen(page, "bellyScreen")
-  await page.getByTestId("backButton").last().click()
+  await page.getByTestId("backButton").filter({ visible: true }).click()
   await expectScreen(page, "")
 })
 
@@ -138,7 +138,7 @@ test("whoever signs out gets no more messages on this device", async t => {
   await page.getByTestId("profileButton").click()
   await page.getByTestId("settings").click()
   await page.getByText("Log out").click()
-  await page.getByRole("button", { name: "Log out" }).last().click()
+  await page.getByRole("dialog").getByRole("button", { name: "Log out" }).click()
   await expectScreen(page, "")
   await page.waitForFunction("!localStorage.getItem('pushToken')")
   await send("Your list", TODO)

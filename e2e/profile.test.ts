@@ -54,7 +54,7 @@ test("a child is added with a large photo, edited and removed", async t => {
   const { byteLength } = await stored.arrayBuffer()
   assert.ok(byteLength > 1_000 && byteLength < 1_000_000, `${byteLength} bytes were sent`)
 
-  await firstName(page).last().fill("Maya")
+  await firstName(page).filter({ visible: true }).fill("Maya")
   await press(page, "Update information")
   await press(page, "Maya")
   await press(page, "Delete profile")
@@ -99,7 +99,7 @@ test("a birth ends the pregnancy only when the user says so", async t => {
   await page.getByText("Future Baby").waitFor()
 
   await press(page, "Mia")
-  await firstName(page).last().fill("Maya")
+  await firstName(page).filter({ visible: true }).fill("Maya")
   await press(page, "Update information")
   await press(page, "My pregnancy is over")
   await page.getByRole("button", { name: "Maya" }).waitFor()

@@ -6,7 +6,7 @@ import { openApp } from "./support.ts"
 const press = (page: Page, name: string | RegExp) =>
   page.getByRole("button", { name, exact: true }).click()
 const expectText = (page: Page, text: string | RegExp) => page.getByText(text).first().waitFor()
-const goBack = (page: Page) => page.getByTestId("backButton").last().click()
+const goBack = (page: Page) => page.getByTestId("backButton").filter({ visible: true }).click()
 
 const openSettings = async (page: Page, row?: string) => {
   await page.getByTestId("profileButton").click()
@@ -106,7 +106,8 @@ test("a new picture of the user is saved at once", async t => {
 
 test("notifications that were refused are allowed in the phone's settings", async t => {
   const { page, context } = await openApp(t, { as: "emma" })
-  await page.evaluate(() => localStorage.setItem("pushPermission", "denied"))
+  await page.addInitScript(() => localStorage.setItem("pushPermission", "denied"))
+  await page.reload()
   await openSettings(page, "Notifications")
   await expectText(page, "Disabled")
   const systemSettings = context.waitForEvent("page")
