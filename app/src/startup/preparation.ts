@@ -1,6 +1,7 @@
 import { useSyncExternalStore } from "react"
 
 import { getQueryClient } from "@/api/queryClient"
+import { captureException } from "@/platform/crashReporting"
 import { analyticsCreators } from "@/store/analytics"
 import { createPersistStore, store } from "@/store/store"
 
@@ -43,7 +44,12 @@ export const prepare = () => {
     getQueryClient(store)
     const others = [whenBootstrapped(), whenRemoteConfigIsReady()]
     await createPersistStore().restored
-    await Promise.all([...others, restoreSession(), whenLanguageIsApplied()])
+    await Promise.all([
+      ...others,
+      // Nothing that goes wrong here may leave the user before an empty screen.
+      restoreSession().catch(captureException),
+      whenLanguageIsApplied(),
+    ])
     isPrepared = true
   })()
   return preparation
