@@ -27,8 +27,10 @@ const median = (values: number[]) => values.sort((a, b) => a - b)[Math.floor(val
 
 const measure = async (page: Page, address: string): Promise<Opening> => {
   await page.addInitScript({ path: path.join(import.meta.dirname, "watch.js") })
-  await page.goto(address)
-  await page.waitForFunction(() => performance.getEntriesByName("usable").length > 0)
+  // Any question to the page would run scripts of the test tool in it, in the middle of its start.
+  const usable = page.waitForEvent("console", message => message.text() === "usable")
+  await page.goto(address, { waitUntil: "commit" })
+  await usable
   const opening = await page.evaluate(() => {
     const usable = performance.getEntriesByName("usable")[0].startTime
     const scripts = performance

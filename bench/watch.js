@@ -2,10 +2,15 @@
 // the elements that stand for a usable screen has been drawn.
 const USABLE = "[data-testid=blank], [data-testid=signedOutHome], [data-testid=tabBar]"
 
+const tell = () => {
+  performance.mark("usable")
+  console.info("usable")
+}
+
 const look = () => {
   const found = document.querySelector(USABLE)
   // What is there before a frame is drawn stands on the screen after it.
-  if (found) setTimeout(() => performance.mark("usable"))
+  if (found) setTimeout(tell)
   else requestAnimationFrame(look)
 }
 requestAnimationFrame(look)

@@ -1,7 +1,7 @@
 import assert from "node:assert/strict"
 import test, { type TestContext } from "node:test"
-import type { Locator, Page } from "playwright-core"
-import { openApp } from "./support.ts"
+import type { BrowserContextOptions, Locator, Page } from "playwright-core"
+import { MIDDAY, openApp } from "./support.ts"
 
 const MINUTE = 60_000
 const DAY = 24 * 60 * MINUTE
@@ -14,8 +14,8 @@ const reopenJournal = async (page: Page) => {
 }
 
 /** The empty journal of Léa, Camille's younger child: what the demo has last depends on the hour. */
-const openJournal = async (t: TestContext) => {
-  const app = await openApp(t, { as: "camille" })
+const openJournal = async (t: TestContext, browser?: BrowserContextOptions) => {
+  const app = await openApp(t, { as: "camille", browser })
   const { services } = app.services
   const lea = services.people.children.all().find(({ firstName }) => firstName === "Léa")
   assert.ok(lea)
@@ -231,7 +231,7 @@ test("who has left before a bottle is refused is still told", async t => {
 })
 
 test("a journal left open overnight begins the new day", async t => {
-  const { page, feeds, lea } = await openJournal(t)
+  const { page, feeds, lea } = await openJournal(t, MIDDAY)
   const date = new Date(Date.now() - 10 * MINUTE).toISOString()
   feeds.add({ childId: lea.id, type: "BOTTLE", date, bottleMilliliter: 90 })
   await page.clock.install()

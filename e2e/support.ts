@@ -21,6 +21,14 @@ const PHONE = { width: 390, height: 844 }
 const FRENCH = { locale: "fr-FR", timezoneId: "Europe/Paris" }
 const ENGLISH = { locale: "en-GB", timezoneId: "Europe/London" }
 
+/** "Etc/GMT+5" lies five hours west of Greenwich. */
+const hoursWest = new Date().getUTCHours() - 12
+/**
+ * For a test in which minutes ago must be today, or a day later tomorrow: a browser where it is
+ * midday now, without summer time.
+ */
+export const MIDDAY = { timezoneId: `Etc/GMT${hoursWest < 0 ? "" : "+"}${hoursWest}` }
+
 let browser: Promise<Browser> | undefined
 const getBrowser = () => {
   browser ??= chromium.launch({ executablePath: findChromium() })

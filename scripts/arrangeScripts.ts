@@ -122,8 +122,10 @@ export const arrangeScripts = (folder: string) => {
   })
   const loader = readFileSync(path.join(import.meta.dirname, "pageScripts.js"), "utf8")
   const head = [read(runtime), loader.replace("SETTINGS", () => JSON.stringify(settings))]
+  const tags = main.map(address => `<script src="${address}" defer></script>`)
   const arranged = html
-    .replace(SCRIPT_TAG, (tag, address) => (main.includes(address) ? tag : ""))
+    .replace(SCRIPT_TAG, "")
+    .replace("<head>", () => `<head>${tags.join("")}`)
     .replace("</head>", () => `${head.map(text => `<script>${text}</script>`).join("")}</head>`)
     .replace("</body>", () => `<script type="module">${starts.join("")}</script></body>`)
   writeFileSync(page, arranged)

@@ -27,7 +27,6 @@ const OPEN_PACKAGES = [
   "react",
   "react-dom",
   "react-native",
-  "react-native-svg",
   "react-native-safe-area-context",
   "@react-navigation/",
   "react-redux",

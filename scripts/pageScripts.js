@@ -31,8 +31,10 @@
   // What has no script of its own stands in the shared one.
   window.__loadScripts = async address => {
     if (first[address]) return loadAll(first[address])
-    if (address && !users.includes(address)) return
-    await loadFirst()
-    await load(shared)
+    if (!address || users.includes(address)) {
+      await loadFirst()
+      await load(shared)
+    }
+    if (address) await load(address)
   }
 })()

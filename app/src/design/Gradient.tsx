@@ -1,13 +1,14 @@
 import { Children, isValidElement, type PropsWithChildren, type ReactNode, useState } from "react"
 import type { LayoutChangeEvent } from "react-native"
-import Svg, {
+import {
   Defs,
   LinearGradient,
   type NumberProp,
   RadialGradient,
   Rect,
   Stop,
-} from "react-native-svg"
+  Svg,
+} from "@/platform/svg"
 import { parseThemeColor, type SurfaceColor, useAccentColor } from "./colors"
 import { Stack, type StackProps } from "./Stack"
 

@@ -1,4 +1,4 @@
-import Svg, { Circle, Path } from "react-native-svg"
+import { Circle, Path, Svg } from "@/platform/svg"
 
 import { colorTokens } from "./tokens"
 import { OUTLINE, WORD_MARK } from "./wordMarkShape"

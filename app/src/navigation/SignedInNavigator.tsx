@@ -3,6 +3,7 @@ import { useUserDetail } from "@/api/account"
 import { useAppSelector } from "@/store/hooks"
 import type { RootState } from "@/store/store"
 
+import { AfterFirstDraw } from "./AfterFirstDraw"
 import { ApiErrorAlert } from "./alerts/ApiErrorAlert"
 import { VersionAlert } from "./alerts/VersionAlert"
 import {
@@ -61,11 +62,16 @@ export const isOnboarded = ({ auth }: Pick<RootState, "auth">) =>
   !!auth.hasCompletedOnboarding ||
   ONBOARDING_SCENARIOS.some(scenario => auth.scenarios?.includes(scenario))
 
-export const LoggedNavigator = () => {
-  const hasFinishedOnboarding = useAppSelector(isOnboarded)
+/** Keeps account, analytics and notifications in step while somebody is signed in. */
+const AccountCare = ({ isOnboarded }: { isOnboarded: boolean }) => {
   useUserDetail(true)
   useAccountSync()
-  useNotifications(hasFinishedOnboarding)
+  useNotifications(isOnboarded)
+  return null
+}
+
+export const LoggedNavigator = () => {
+  const hasFinishedOnboarding = useAppSelector(isOnboarded)
   return (
     <>
       <ScreenStack
@@ -79,8 +85,11 @@ export const LoggedNavigator = () => {
         options={options}
         initialParams={initialParams}
       />
-      <VersionAlert />
-      <ApiErrorAlert />
+      <AfterFirstDraw>
+        <AccountCare isOnboarded={hasFinishedOnboarding} />
+        <VersionAlert />
+        <ApiErrorAlert />
+      </AfterFirstDraw>
     </>
   )
 }

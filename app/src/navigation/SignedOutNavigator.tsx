@@ -4,6 +4,7 @@ import { getCredentials } from "@/api/credentials"
 import { BuildEnv } from "@/platform/buildEnv"
 import { type RootState, store } from "@/store/store"
 
+import { AfterFirstDraw } from "./AfterFirstDraw"
 import { ApiErrorAlert } from "./alerts/ApiErrorAlert"
 import { VersionAlert } from "./alerts/VersionAlert"
 import { ANONYMOUS_STACK } from "./routes"
@@ -41,8 +42,10 @@ export const AnonymousNavigator = () => {
   return (
     <>
       <ScreenStack routes={Object.values(ANONYMOUS_STACK)} initialRoute={initialRoute} />
-      <ApiErrorAlert />
-      <VersionAlert />
+      <AfterFirstDraw>
+        <ApiErrorAlert />
+        <VersionAlert />
+      </AfterFirstDraw>
     </>
   )
 }

@@ -5,10 +5,14 @@ export const appVersion = version
 
 export const buildNumber = "0"
 
+const REGION = /-([A-Z]{2})$/
+
 // A browser can name the language alone: the region is then the one where most people speak it.
 const readLocale = () => {
   const languageTag = navigator.language
-  return { languageTag, regionCode: new Intl.Locale(languageTag).maximize().region ?? null }
+  const [, region] = languageTag.match(REGION) ?? []
+  const regionCode = region ?? new Intl.Locale(languageTag).maximize().region ?? null
+  return { languageTag, regionCode }
 }
 
 export type DeviceLocale = ReturnType<typeof readLocale>

@@ -1,6 +1,7 @@
 import { lazy, Suspense, useEffect, useRef, useState } from "react"
 
 import { useTokens } from "@/api/tokens"
+import { AfterFirstDraw } from "@/navigation/AfterFirstDraw"
 import { AppNavigator } from "@/navigation/AppNavigator"
 import { BuildEnv } from "@/platform/buildEnv"
 import { useAppFonts } from "@/platform/fonts"
@@ -81,7 +82,9 @@ export const App = ({ onReady, onRender, onFirstRender }: AppProps) => {
   return (
     <>
       <AppNavigator onFirstRender={onFirstRender} />
-      <DmaConsentModal {...consentQuestion} />
+      <AfterFirstDraw>
+        <DmaConsentModal {...consentQuestion} />
+      </AfterFirstDraw>
     </>
   )
 }

@@ -1,23 +1,14 @@
-import { createElement, useEffect, useState } from "react"
+import { createElement } from "react"
 
-import { registerRootComponent } from "@/platform/rootComponent"
+import { createPageRoot } from "@/platform/pageRoot"
 
-import type { HeadlessRoot } from "./entry"
-
-// What the first screen is drawn from gets ready while the browser still compiles the components.
-void import("./startState").then(({ prepare }) => prepare())
+// The app comes in scripts of its own, which the browser compiles while this one makes React ready.
+const preparing = import("./startState").then(({ prepare }) => prepare())
 const loading = import("./entry")
 
-/**
- * The app comes in scripts of its own, which the browser compiles while this one makes React ready.
- * React.lazy would hold it back for 300 ms, so that no fallback flashes by, and here there is none.
- */
-const PageRoot = () => {
-  const [Root, setRoot] = useState<typeof HeadlessRoot>()
-  useEffect(() => {
-    void loading.then(entry => setRoot(() => entry.HeadlessRoot))
-  }, [])
-  return Root ? createElement(Root) : null
+/** Draws once, when all that the first screen needs is there. */
+export const registerRoot = async () => {
+  const root = createPageRoot()
+  const [{ HeadlessRoot }] = await Promise.all([loading, preparing])
+  root.render(createElement(HeadlessRoot))
 }
-
-export const registerRoot = () => registerRootComponent(PageRoot)

@@ -1,6 +1,6 @@
 import type { ComponentType } from "react"
 import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native"
-import Svg, { Path, type SvgProps } from "react-native-svg"
+import { Path, Svg, type SvgProps } from "@/platform/svg"
 import { type ContentColor, parseThemeColor, useAccentColor } from "../colors"
 import type { AccentName } from "../tokens"
 import { type CustomIcon, customIcons } from "./custom"

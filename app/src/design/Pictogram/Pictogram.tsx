@@ -1,5 +1,5 @@
 import { type StyleProp, View, type ViewStyle } from "react-native"
-import Svg, { Path } from "react-native-svg"
+import { Path, Svg } from "@/platform/svg"
 import { useAccentColor } from "../colors"
 import { type AccentName, colorTokens } from "../tokens"
 import { type PictogramPart, pictograms } from "./pictograms"

@@ -1,7 +1,6 @@
 import { useEffect, useState } from "react"
-import Svg, { Path } from "react-native-svg"
-
 import { colorTokens } from "@/design/tokens"
+import { Path, Svg } from "@/platform/svg"
 
 /** Scanners want this many free squares around a code. */
 const MARGIN = 4

@@ -1,11 +1,10 @@
 import { useTranslation } from "react-i18next"
 import type { StyleProp, ViewStyle } from "react-native"
-import Svg, { Line } from "react-native-svg"
-
 import { Collapsable, type CollapsableProps } from "@/design/Collapsible"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
 import { type AccentName, borderRadius, colorTokens } from "@/design/tokens"
+import { Line, Svg } from "@/platform/svg"
 
 import { unfilteredRowWidgets } from "../Tools/rowWidgets"
 import { OfferContentCard } from "./OfferContentCard"

@@ -1,6 +1,6 @@
-import { G, Path, Rect } from "react-native-svg"
 import { symbols } from "@/design/Icon/symbols"
 import { colorTokens } from "@/design/tokens"
+import { G, Path, Rect } from "@/platform/svg"
 import { TILE_HEIGHT, TILE_WIDTH } from "./tiles"
 
 export type WeekCalendarEntry = {

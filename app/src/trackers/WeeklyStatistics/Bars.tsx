@@ -1,7 +1,7 @@
 import { useId } from "react"
 import { Easing } from "react-native"
-import { Defs, LinearGradient, Path, Stop } from "react-native-svg"
 import { colorTokens, fontTokens } from "@/design/tokens"
+import { Defs, LinearGradient, Path, Stop } from "@/platform/svg"
 import { CenteredSkiaText } from "../charts/CenteredSkiaText"
 import { barPath, type Size } from "../charts/geometry"
 import { useRunningNumber } from "../charts/useRunningNumber"

@@ -1,7 +1,7 @@
 import type { StyleProp, ViewStyle } from "react-native"
-import Svg, { Line } from "react-native-svg"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
+import { Line, Svg } from "@/platform/svg"
 import { LINE_STROKE } from "./AnimatedChart"
 
 export type GraphCaption = {

@@ -1,6 +1,6 @@
 import { memo } from "react"
-import { Path } from "react-native-svg"
 import { colorTokens } from "@/design/tokens"
+import { Path } from "@/platform/svg"
 import { dotsPath, type Size } from "../charts/geometry"
 
 const COLUMNS = 24

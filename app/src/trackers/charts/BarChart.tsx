@@ -1,6 +1,6 @@
 import { useId } from "react"
-import { Defs, LinearGradient, Path, Stop } from "react-native-svg"
 import { colorTokens } from "@/design/tokens"
+import { Defs, LinearGradient, Path, Stop } from "@/platform/svg"
 import { CenteredSkiaText, type ChartFont } from "./CenteredSkiaText"
 import { ClipBox } from "./ClipBox"
 import { useChartContext } from "./chartContext"

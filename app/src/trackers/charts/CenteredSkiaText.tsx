@@ -1,5 +1,5 @@
-import { Text, type TextProps } from "react-native-svg"
 import { fontTokens } from "@/design/tokens"
+import { Text, type TextProps } from "@/platform/svg"
 
 /** A face and a size, as the text styles of the design system name them. */
 export type ChartFont = { fontFamily: string; fontSize: number }

@@ -7,7 +7,7 @@ import {
   View,
   type ViewStyle,
 } from "react-native"
-import Svg from "react-native-svg"
+import { Svg } from "@/platform/svg"
 import {
   ChartContext,
   type ChartDomains,

@@ -1,5 +1,5 @@
-import { Line, type LineProps } from "react-native-svg"
 import { colorTokens } from "@/design/tokens"
+import { Line, type LineProps } from "@/platform/svg"
 import { useChartContext } from "./chartContext"
 
 export type LineLook = {

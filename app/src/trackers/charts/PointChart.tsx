@@ -1,6 +1,6 @@
 import { useMemo } from "react"
-import { Circle, Path } from "react-native-svg"
 import { colorTokens } from "@/design/tokens"
+import { Circle, Path } from "@/platform/svg"
 import type { ChartFont } from "./CenteredSkiaText"
 import { ClipBox } from "./ClipBox"
 import { useCanvasPoints, useChartContext } from "./chartContext"

@@ -1,0 +1,18 @@
+export {
+  Circle,
+  ClipPath,
+  Defs,
+  G,
+  Line,
+  LinearGradient,
+  type LineProps,
+  type NumberProp,
+  Path,
+  RadialGradient,
+  Rect,
+  Stop,
+  Svg,
+  type SvgProps,
+  Text,
+  type TextProps,
+} from "react-native-svg"
