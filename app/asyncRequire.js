@@ -2,6 +2,9 @@
 // those which the module needs are there (scripts/arrangeScripts.ts).
 const load = require("expo/internal/async-require-module")
 
+// With live reload the scripts come from the bundler, by a loader that starts with Expo.
+if (__DEV__) require("expo")
+
 const loadWithScripts = (moduleId, paths, name) => {
   const loadScripts = globalThis.__loadScripts
   if (!loadScripts) return load(moduleId, paths, name)

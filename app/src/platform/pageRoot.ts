@@ -1,9 +1,6 @@
 import { createRoot } from "react-dom/client"
 import { StyleSheet } from "react-native"
 
-// Live reload and the scripts of import() are Expo's; a built page brings a loader of its own.
-if (__DEV__) require("expo")
-
 type Styles = Record<string, object>
 
 const create: (styles: Styles) => Styles = StyleSheet.create
