@@ -8,7 +8,8 @@ if (__DEV__) require("expo")
 const loadWithScripts = (moduleId, paths, name) => {
   const loadScripts = globalThis.__loadScripts
   if (!loadScripts) return load(moduleId, paths, name)
-  return loadScripts(paths?.[moduleId]).then(() => load(moduleId, paths, name))
+  // Without the paths nothing is loaded a second time.
+  return loadScripts(paths?.[moduleId]).then(() => load(moduleId, undefined, name))
 }
 
 module.exports = Object.assign(loadWithScripts, load)

@@ -4,8 +4,6 @@ import { useAppSelector } from "@/store/hooks"
 import type { RootState } from "@/store/store"
 
 import { AfterFirstDraw } from "./AfterFirstDraw"
-import { ApiErrorAlert } from "./alerts/ApiErrorAlert"
-import { VersionAlert } from "./alerts/VersionAlert"
 import {
   ChatNavigator,
   ConsultationNavigator,
@@ -87,8 +85,6 @@ export const LoggedNavigator = () => {
       />
       <AfterFirstDraw>
         <AccountCare isOnboarded={hasFinishedOnboarding} />
-        <VersionAlert />
-        <ApiErrorAlert />
       </AfterFirstDraw>
     </>
   )

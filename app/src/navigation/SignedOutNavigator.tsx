@@ -4,9 +4,6 @@ import { getCredentials } from "@/api/credentials"
 import { BuildEnv } from "@/platform/buildEnv"
 import { type RootState, store } from "@/store/store"
 
-import { AfterFirstDraw } from "./AfterFirstDraw"
-import { ApiErrorAlert } from "./alerts/ApiErrorAlert"
-import { VersionAlert } from "./alerts/VersionAlert"
 import { ANONYMOUS_STACK } from "./routes"
 import { ScreenStack } from "./ScreenStack"
 import { ScreenWaiting } from "./ScreenSuspense"
@@ -39,13 +36,5 @@ const useInitialRoute = () => {
 export const AnonymousNavigator = () => {
   const initialRoute = useInitialRoute()
   if (!initialRoute) return <ScreenWaiting />
-  return (
-    <>
-      <ScreenStack routes={Object.values(ANONYMOUS_STACK)} initialRoute={initialRoute} />
-      <AfterFirstDraw>
-        <ApiErrorAlert />
-        <VersionAlert />
-      </AfterFirstDraw>
-    </>
-  )
+  return <ScreenStack routes={Object.values(ANONYMOUS_STACK)} initialRoute={initialRoute} />
 }

@@ -3,6 +3,8 @@ import { lazy, Suspense, useEffect, useRef, useState } from "react"
 import { useTokens } from "@/api/tokens"
 import { AfterFirstDraw } from "@/navigation/AfterFirstDraw"
 import { AppNavigator } from "@/navigation/AppNavigator"
+import { ApiErrorAlert } from "@/navigation/alerts/ApiErrorAlert"
+import { VersionAlert } from "@/navigation/alerts/VersionAlert"
 import { BuildEnv } from "@/platform/buildEnv"
 import { useAppFonts } from "@/platform/fonts"
 import { launchPath } from "@/platform/launchPath"
@@ -83,6 +85,8 @@ export const App = ({ onReady, onRender, onFirstRender }: AppProps) => {
     <>
       <AppNavigator onFirstRender={onFirstRender} />
       <AfterFirstDraw>
+        <VersionAlert />
+        <ApiErrorAlert />
         <DmaConsentModal {...consentQuestion} />
       </AfterFirstDraw>
     </>

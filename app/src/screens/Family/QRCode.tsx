@@ -1,4 +1,5 @@
 import { useEffect, useState } from "react"
+
 import { colorTokens } from "@/design/tokens"
 import { Path, Svg } from "@/platform/svg"
 

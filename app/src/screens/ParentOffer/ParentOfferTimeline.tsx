@@ -1,5 +1,6 @@
 import { useTranslation } from "react-i18next"
 import type { StyleProp, ViewStyle } from "react-native"
+
 import { Collapsable, type CollapsableProps } from "@/design/Collapsible"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"

@@ -1,5 +1,6 @@
 import { memo, useId, useState } from "react"
 import { StyleSheet, View } from "react-native"
+
 import { roundedBox } from "@/design/pathShapes"
 import { type AccentName, colorTokens, fontTokens } from "@/design/tokens"
 import { getDayText, localDate } from "@/domain/dates"

@@ -1,4 +1,5 @@
 import type { StyleProp, ViewStyle } from "react-native"
+
 import { Svg } from "@/platform/svg"
 import { SplitBox } from "./EntryBox"
 

@@ -1,5 +1,6 @@
 import { useMemo } from "react"
 import { StyleSheet, View } from "react-native"
+
 import { Stack } from "@/design/Stack"
 import { addUnit, getDayText } from "@/domain/dates"
 import { Circle, Path, Svg } from "@/platform/svg"

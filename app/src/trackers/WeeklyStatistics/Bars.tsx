@@ -1,5 +1,6 @@
 import { useId } from "react"
 import { Easing } from "react-native"
+
 import { colorTokens, fontTokens } from "@/design/tokens"
 import { Defs, LinearGradient, Path, Stop } from "@/platform/svg"
 import { CenteredSkiaText } from "../charts/CenteredSkiaText"

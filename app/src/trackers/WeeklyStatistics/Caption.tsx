@@ -1,4 +1,5 @@
 import type { StyleProp, ViewStyle } from "react-native"
+
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
 import { Line, Svg } from "@/platform/svg"

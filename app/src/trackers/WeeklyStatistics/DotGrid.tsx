@@ -1,4 +1,5 @@
 import { memo } from "react"
+
 import { colorTokens } from "@/design/tokens"
 import { Path } from "@/platform/svg"
 import { dotsPath, type Size } from "../charts/geometry"

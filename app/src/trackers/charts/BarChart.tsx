@@ -1,4 +1,5 @@
 import { useId } from "react"
+
 import { colorTokens } from "@/design/tokens"
 import { Defs, LinearGradient, Path, Stop } from "@/platform/svg"
 import { CenteredSkiaText, type ChartFont } from "./CenteredSkiaText"

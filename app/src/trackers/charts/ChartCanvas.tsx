@@ -7,6 +7,7 @@ import {
   View,
   type ViewStyle,
 } from "react-native"
+
 import { Svg } from "@/platform/svg"
 import {
   ChartContext,

@@ -1,4 +1,5 @@
 import { type PropsWithChildren, useId } from "react"
+
 import { ClipPath, Defs, G, Rect } from "@/platform/svg"
 
 type Edges = { left: number; right: number; top: number; bottom: number }

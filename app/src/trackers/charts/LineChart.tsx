@@ -1,4 +1,5 @@
 import { useId, useMemo } from "react"
+
 import { Defs, LinearGradient, Path, Stop } from "@/platform/svg"
 import { ClipBox } from "./ClipBox"
 import { useCanvasPoints, useChartContext } from "./chartContext"

@@ -1,4 +1,5 @@
 import { useMemo } from "react"
+
 import { colorTokens } from "@/design/tokens"
 import { Circle, Path } from "@/platform/svg"
 import type { ChartFont } from "./CenteredSkiaText"
