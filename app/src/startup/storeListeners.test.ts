@@ -52,9 +52,18 @@ test("the state that comes back from the phone is told to the services outside",
   expect(syncDmaConsentWithAdjust).toHaveBeenCalledTimes(1)
 })
 
-test("a change of language reaches the texts before the change is over", () => {
+test("a change of language reaches the texts at once, and the content when they are there", async () => {
+  let apply = () => {}
+  const applied = new Promise<void>(done => {
+    apply = done
+  })
+  jest.mocked(setLocale).mockReturnValueOnce(applied)
   store.dispatch(localizationCreators.setLocale("de"))
   expect(setLocale).toHaveBeenCalledWith("de")
+  await jest.advanceTimersByTimeAsync(0)
+  expect(getQueryClient().invalidateQueries).not.toHaveBeenCalled()
+  apply()
+  await jest.advanceTimersByTimeAsync(0)
   expect(getQueryClient().invalidateQueries).toHaveBeenCalledTimes(1)
   store.dispatch(localizationCreators.setLocale("de"))
   expect(setLocale).toHaveBeenCalledTimes(1)

@@ -65,7 +65,8 @@ const listenToLocale = () =>
     effect: async (_, { getState }) => {
       const { locale } = getState().localization
       if (!locale) return
-      setLocale(locale)
+      await setLocale(locale)
+      // Content is asked for in the language that is applied by then.
       getQueryClient(store).invalidateQueries()
       await firstDraw
       await sendUserTraits({ locale })
