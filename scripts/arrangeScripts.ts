@@ -3,20 +3,16 @@
  *
  * The bundler leaves an entry script, a script for each import(), and one that holds whatever two of
  * those share, which it would load at the start. Here that one is parted: what the stored state and
- * then the first screen need is fetched and compiled while the entry runs, the rest waits for the
- * first import() that uses it (see pageScripts.js for the page's side).
+ * then the first screen need moves into their own scripts, the rest waits for the first import() that
+ * uses it (see pageScripts.js for the page's side).
  */
+import { createHash } from "node:crypto"
 import { readFileSync, rmSync, writeFileSync } from "node:fs"
 import path from "node:path"
 import { globSync } from "tinyglobby"
 
-/**
- * The import()s that the first screen stands behind, in the order in which they can run, and into how
- * many scripts each is parted: a browser compiles every script on a thread of its own.
- */
-const FIRST = { startState: 2, entry: 2 }
-/** Browsers put off compiling most functions until their first call, on the thread that draws. */
-const COMPILE_WHOLE = "//# allFunctionsCalledOnLoad\n"
+/** The import()s that the first screen stands behind, in the order in which they can run. */
+const FIRST = ["startState", "entry"]
 
 interface Module {
   id: string
@@ -47,16 +43,6 @@ const withNeeded = (starts: Module[], known: Map<string, Module>) => {
   return needed
 }
 
-const part = (modules: Module[], count: number) => {
-  const size = modules.reduce((sum, { text }) => sum + text.length, 0) / count
-  const parts = [""]
-  for (const { text } of modules) {
-    if (parts[parts.length - 1].length > size) parts.push("")
-    parts[parts.length - 1] += text
-  }
-  return parts
-}
-
 /** The scripts of the languages, by tag: the page knows which one will be asked for. */
 const findCatalogs = (scripts: string[], read: (address: string) => string) =>
   Object.fromEntries(
@@ -67,6 +53,9 @@ const findCatalogs = (scripts: string[], read: (address: string) => string) =>
       return [[[language.toLowerCase(), region].filter(Boolean).join("-"), address]]
     }),
   )
+
+const withoutStacks = (calls: string) =>
+  `const limit=Error.stackTraceLimit;Error.stackTraceLimit=0;${calls}Error.stackTraceLimit=limit`
 
 const SCRIPT_TAG = /<script src="([^"]+)" defer><\/script>/g
 
@@ -87,34 +76,38 @@ export const arrangeScripts = (folder: string) => {
     .map(([, address]) => address)
     .filter(address => address !== runtime && address !== shared)
 
+  /** Browsers keep a script for ever, so that its name has to change with what is in it. */
+  const replace = (address: string, modules: Iterable<Module>) => {
+    const text = [...modules].map(module => module.text).join("")
+    const digest = createHash("md5").update(text).digest("hex")
+    const replacement = address.replace(/[0-9a-f]{32}/, digest)
+    rmSync(path.join(folder, address))
+    writeFileSync(path.join(folder, replacement), text)
+    return replacement
+  }
+
   const sharedModules = readModules(read(shared))
   const known = new Map(sharedModules.map(module => [module.id, module]))
   const first: Record<string, string[]> = {}
-  for (const [name, count] of Object.entries(FIRST)) {
+  for (const name of FIRST) {
     const own = find(name)
     const needed = withNeeded(readModules(read(own)), known)
     for (const { id } of needed) known.delete(id)
-    const parts = part([...needed], count).map((text, at) => {
-      const address = own.replace(".js", `.${at}.js`)
-      writeFileSync(path.join(folder, address), COMPILE_WHOLE + text)
-      return address
-    })
-    first[own] = [...Object.values(first).flat(), ...parts]
+    first[own] = [...Object.values(first).flat(), replace(own, needed)]
   }
-  const rest = [...known.values()]
-  writeFileSync(path.join(folder, shared), rest.map(({ text }) => text).join(""))
 
-  const restIds = new Set(rest.map(({ id }) => id))
-  const users = scripts.filter(
-    script =>
-      script !== shared &&
-      !first[script] &&
-      readModules(read(script)).some(({ uses }) => uses.some(id => restIds.has(id))),
-  )
-  const settings = { first, shared, users, catalogs: findCatalogs(scripts, read) }
+  const others = scripts.filter(script => script !== shared && !first[script])
+  const settings = {
+    first,
+    shared: replace(shared, known.values()),
+    users: others.filter(script =>
+      readModules(read(script)).some(({ uses }) => uses.some(id => known.has(id))),
+    ),
+    catalogs: findCatalogs(others, read),
+  }
 
-  // The calls that start the app stand apart: whenever an error is made, the browser reads the whole
-  // script again from which it was called.
+  // The calls that start the app stand apart. React makes errors while it is read, and for their
+  // stacks, which nobody looks at, the browser would read it once more.
   const starts = main.flatMap(address => {
     const [modules, ...calls] = read(address).split(/^(?=__r\()/m)
     writeFileSync(path.join(folder, address), modules)
@@ -127,7 +120,10 @@ export const arrangeScripts = (folder: string) => {
     .replace(SCRIPT_TAG, "")
     .replace("<head>", () => `<head>${tags.join("")}`)
     .replace("</head>", () => `${head.map(text => `<script>${text}</script>`).join("")}</head>`)
-    .replace("</body>", () => `<script type="module">${starts.join("")}</script></body>`)
+    .replace(
+      "</body>",
+      () => `<script type="module">${withoutStacks(starts.join(""))}</script></body>`,
+    )
   writeFileSync(page, arranged)
-  for (const address of [runtime, ...Object.keys(first)]) rmSync(path.join(folder, address))
+  rmSync(path.join(folder, runtime))
 }

@@ -1,5 +1,5 @@
-// Runs in the page's head: fetches the first screen's scripts beside the entry, and what several
-// later screens share when one of them is wanted. app/asyncRequire.js asks before every import().
+// Runs in the page's head: fetches what several screens share when one of them is wanted.
+// app/asyncRequire.js asks before every import().
 ;(() => {
   const { first, shared, users, catalogs } = SETTINGS
   const loading = {}
@@ -20,19 +20,21 @@
   }
 
   const loadAll = addresses => Promise.all(addresses.map(load))
-  const loadFirst = () => loadAll(Object.values(first).flat())
-  loadFirst().catch(() => {})
 
   // Most people read the app in their browser's language; another one is fetched when it is known.
-  const locale = navigator.language
-  for (const tag of new Set([locale, locale.split("-")[0]]))
-    if (catalogs[tag]) load(catalogs[tag]).catch(() => {})
+  // The script that starts the app comes first: any other would slow it down on its way.
+  const loadTexts = () => {
+    const locale = navigator.language
+    for (const tag of new Set([locale, locale.split("-")[0]]))
+      if (catalogs[tag]) load(catalogs[tag]).catch(() => {})
+  }
+  document.querySelector("script[src]").addEventListener("load", loadTexts)
 
   // What has no script of its own stands in the shared one.
   window.__loadScripts = async address => {
     if (first[address]) return loadAll(first[address])
     if (!address || users.includes(address)) {
-      await loadFirst()
+      await loadAll(Object.values(first).flat())
       await load(shared)
     }
     if (address) await load(address)

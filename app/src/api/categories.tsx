@@ -1,4 +1,4 @@
-import { createContext, type ReactNode, useContext, useMemo } from "react"
+import { createContext, type PropsWithChildren, useContext, useMemo } from "react"
 
 import { useSelectCurrentChildren, useSelectCurrentPregnancy } from "@/store/user"
 
@@ -17,6 +17,7 @@ import {
   flattenCategories,
   getPopulated,
 } from "./contentFormatters"
+import { LateProvider } from "./LateProvider"
 
 export const AGE_LEVELS_QUERY_KEYS = { ALL: ["ageLevels"] }
 const CATEGORIES_QUERY_KEY = ["categoriesList"]
@@ -104,11 +105,10 @@ const ReferenceDataContext = createContext<ReferenceData>({
 const toRecord = <Item extends { id: number }>(items?: Item[]): ById<Item> | null =>
   items ? Object.fromEntries(items.map(item => [item.id, item])) : null
 
-/** Hands the categories and age levels of the content library to every signed-in screen. */
-export const CMSDataProvider = ({ children }: { children: ReactNode }) => {
+const useReferenceData = () => {
   const { data: ageLevels } = useGetAgeLevels()
   const { data: categories } = useGetOrderedCategories()
-  const value = useMemo(
+  return useMemo(
     () => ({
       orderedAgeLevels: ageLevels ?? null,
       orderedCategories: categories ?? null,
@@ -117,8 +117,14 @@ export const CMSDataProvider = ({ children }: { children: ReactNode }) => {
     }),
     [ageLevels, categories],
   )
-  return <ReferenceDataContext.Provider value={value}>{children}</ReferenceDataContext.Provider>
 }
+
+/** Hands the categories and age levels of the content library to every signed-in screen. */
+export const CMSDataProvider = ({ children }: PropsWithChildren) => (
+  <LateProvider context={ReferenceDataContext} useValue={useReferenceData}>
+    {children}
+  </LateProvider>
+)
 
 export const useOrderedAgeLevels = () => useContext(ReferenceDataContext).orderedAgeLevels
 export const useOrderedCategories = () => useContext(ReferenceDataContext).orderedCategories

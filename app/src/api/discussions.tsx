@@ -3,6 +3,7 @@ import { createContext, type PropsWithChildren, useContext, useEffect, useMemo }
 import { onForegroundMessage } from "@/platform/notifications"
 
 import { useAuthenticatedQuery } from "./authenticatedQuery"
+import { LateProvider } from "./LateProvider"
 import { httpGet } from "./mainClient"
 import { QUERY_OPTIONS } from "./queryClient"
 
@@ -33,8 +34,7 @@ const useUnseenQuery = () =>
     refetchOnWindowFocus: "always",
   })
 
-/** Hands the numbers of unseen messages to every signed-in screen, and keeps them current. */
-export const UnseenCountProvider = ({ children }: PropsWithChildren) => {
+const useCurrentCounts = () => {
   const { data: entries, refetch } = useUnseenQuery()
 
   useEffect(
@@ -45,11 +45,17 @@ export const UnseenCountProvider = ({ children }: PropsWithChildren) => {
     [refetch],
   )
 
-  const value = useMemo(() => {
+  return useMemo(() => {
     const counts = entries?.map(({ discussionId, notSeenCount }) => [discussionId, notSeenCount])
     return { data: Object.fromEntries(counts ?? []), refetch: () => void refetch() }
   }, [entries, refetch])
-  return <UnseenCountContext value={value}>{children}</UnseenCountContext>
 }
+
+/** Hands the numbers of unseen messages to every signed-in screen, and keeps them current. */
+export const UnseenCountProvider = ({ children }: PropsWithChildren) => (
+  <LateProvider context={UnseenCountContext} useValue={useCurrentCounts}>
+    {children}
+  </LateProvider>
+)
 
 export const useUnseenCount = () => useContext(UnseenCountContext)

@@ -1,5 +1,5 @@
 import { type MutateOptions, useQueryClient } from "@tanstack/react-query"
-import { createContext, type ReactNode, useContext, useMemo } from "react"
+import { createContext, type PropsWithChildren, useContext, useMemo } from "react"
 
 import { type FavoriteType, trackersFromFavorites } from "@/domain/contentKinds"
 import { useSelectAppUserId } from "@/store/user"
@@ -19,6 +19,7 @@ import {
   formatFavorites,
   updateFavorites,
 } from "./favouriteRecords"
+import { LateProvider } from "./LateProvider"
 import { TRACKERS_QUERY_KEY, type TrackersEntry } from "./trackerRecords"
 
 export const FAVORITES_QUERY_KEYS = {
@@ -132,14 +133,19 @@ interface FavoritesValue {
   remove: ChangeFavorite
 }
 
-export const FavoritesContext = createContext<FavoritesValue>({ add: () => {}, remove: () => {} })
+const FavoritesContext = createContext<FavoritesValue>({ add: () => {}, remove: () => {} })
 
 export const useFavorites = () => useContext(FavoritesContext)
 
-export const FavoriteProvider = ({ children }: { children: ReactNode }) => {
+const useFavoritesValue = (): FavoritesValue => {
   const { data } = useGetAllFavorites({ select: formatFavorites })
   const { mutate: add } = useAddAnyFavorite()
   const { mutate: remove } = useRemoveAnyFavorite()
-  const value = useMemo(() => ({ favorites: data, add, remove }), [data, add, remove])
-  return <FavoritesContext.Provider value={value}>{children}</FavoritesContext.Provider>
+  return useMemo(() => ({ favorites: data, add, remove }), [data, add, remove])
 }
+
+export const FavoriteProvider = ({ children }: PropsWithChildren) => (
+  <LateProvider context={FavoritesContext} useValue={useFavoritesValue}>
+    {children}
+  </LateProvider>
+)

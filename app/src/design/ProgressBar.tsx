@@ -1,5 +1,6 @@
 import { useEffect, useRef } from "react"
 import { Animated, Easing, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native"
+import { clamp } from "@/domain/numbers"
 import { useAnimatedValue } from "./motion"
 import { type AccentName, borderRadius, colorTokens } from "./tokens"
 
@@ -15,26 +16,19 @@ export type ProgressBarProps = {
   style?: StyleProp<ViewStyle>
 }
 
-export const ProgressBar = ({
-  progress,
-  accent = "neutral",
-  customForegroundColor,
-  animateOnMount = false,
-  onMountAnimationConfig,
-  style,
-}: ProgressBarProps) => {
+type FillProps = Pick<ProgressBarProps, "progress" | "onMountAnimationConfig"> & { color: string }
+
+/** Moves with the caller's value, or once to the first number. */
+const MovingFill = ({ progress, color, onMountAnimationConfig }: FillProps) => {
   const percentage = typeof progress === "number" ? progress : undefined
-  const ownValue = useAnimatedValue(animateOnMount ? 0 : (percentage ?? 0))
+  const ownValue = useAnimatedValue(0)
   const hasAnimated = useRef(false)
   const mountAnimation = useRef(onMountAnimationConfig)
   mountAnimation.current = onMountAnimationConfig
 
   useEffect(() => {
     if (percentage === undefined) return
-    if (!animateOnMount || hasAnimated.current) {
-      ownValue.setValue(percentage)
-      return
-    }
+    if (hasAnimated.current) return ownValue.setValue(percentage)
     hasAnimated.current = true
     Animated.timing(ownValue, {
       ...mountAnimation.current,
@@ -43,7 +37,7 @@ export const ProgressBar = ({
       // The native driver moves no widths.
       useNativeDriver: false,
     }).start()
-  }, [percentage, animateOnMount, ownValue])
+  }, [percentage, ownValue])
 
   const value = typeof progress === "object" ? progress : ownValue
   const width = value.interpolate({
@@ -51,19 +45,41 @@ export const ProgressBar = ({
     outputRange: ["0%", "100%"],
     extrapolate: "clamp",
   })
-  const colors = colorTokens.accent[accent]
+  return <Animated.View style={[styles.fill, { width, backgroundColor: color }]} />
+}
 
+const StillFill = ({ percentage, color }: { percentage: number; color: string }) => {
+  const width = `${clamp(percentage, { min: 0, max: 100 })}%` as const
+  return <View style={[styles.fill, { width, backgroundColor: color }]} />
+}
+
+export const ProgressBar = ({
+  progress,
+  accent = "neutral",
+  customForegroundColor,
+  animateOnMount = false,
+  onMountAnimationConfig,
+  style,
+}: ProgressBarProps) => {
+  const colors = colorTokens.accent[accent]
+  const color = customForegroundColor ?? colors.primary
   return (
     <View
       role="progressbar"
       aria-valuemin={0}
       aria-valuemax={100}
-      aria-valuenow={percentage}
+      aria-valuenow={typeof progress === "number" ? progress : undefined}
       style={[styles.track, { backgroundColor: colors.tertiary }, style]}
     >
-      <Animated.View
-        style={[styles.fill, { width, backgroundColor: customForegroundColor ?? colors.primary }]}
-      />
+      {typeof progress === "object" || animateOnMount ? (
+        <MovingFill
+          progress={progress}
+          color={color}
+          onMountAnimationConfig={onMountAnimationConfig}
+        />
+      ) : (
+        <StillFill percentage={progress ?? 0} color={color} />
+      )}
     </View>
   )
 }

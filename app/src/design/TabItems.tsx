@@ -1,8 +1,8 @@
-import { useEffect, useState } from "react"
+import { useState } from "react"
 import { useTranslation } from "react-i18next"
-import { Animated, StyleSheet } from "react-native"
+import { StyleSheet } from "react-native"
+import { EasedView } from "@/platform/easedView"
 import { Icon, type IconName } from "./Icon/Icon"
-import { NATIVE_DRIVER, useAnimatedValue } from "./motion"
 import { Pressable } from "./Pressable"
 import { Text } from "./Text"
 import { colorTokens } from "./tokens"
@@ -34,32 +34,12 @@ type TabUIProps = {
 /** Four labels stand side by side: a larger one would be cut. */
 const LARGEST_LABEL = 1.3
 
-/** An animated value that follows a flag: 0 while it is off, 1 while it is on. */
-const useFlagMotion = (isOn: boolean) => {
-  const progress = useAnimatedValue(isOn ? 1 : 0)
-  useEffect(() => {
-    Animated.timing(progress, {
-      toValue: isOn ? 1 : 0,
-      duration: 150,
-      useNativeDriver: NATIVE_DRIVER,
-    }).start()
-  }, [isOn, progress])
-  return progress
-}
-
 /** One tab: an active one shows only its icon, a little lower. */
 export const TabUI = ({ tabName, onTabPress, isActive, disabled, unseenCount }: TabUIProps) => {
   const { t } = useTranslation()
   const [isPressed, setIsPressed] = useState(false)
-  const activity = useFlagMotion(isActive)
-  const pressure = useFlagMotion(isPressed)
   const { icon, label, testID } = TABS[tabName]
   const hasUnseen = tabName === "chatTab" && unseenCount > 0
-
-  const move = {
-    translateY: activity.interpolate({ inputRange: [0, 1], outputRange: [0, 8] }),
-    scale: pressure.interpolate({ inputRange: [0, 1], outputRange: [1, 0.9] }),
-  }
 
   return (
     <Pressable
@@ -75,16 +55,14 @@ export const TabUI = ({ tabName, onTabPress, isActive, disabled, unseenCount }: 
       onPressOut={() => setIsPressed(false)}
       style={tabStyles.tab}
     >
-      <Animated.View
-        style={{ transform: [{ translateY: move.translateY }, { scale: move.scale }] }}
-      >
+      <EasedView translateY={isActive ? 8 : 0} scale={isPressed ? 0.9 : 1}>
         <Icon name={hasUnseen ? "mark_chat_unread" : icon} size={24} />
-      </Animated.View>
-      <Animated.View style={{ opacity: Animated.subtract(1, activity) }}>
+      </EasedView>
+      <EasedView opacity={isActive ? 0 : 1}>
         <Text font="bodyXs" numberOfLines={1} maxFontSizeMultiplier={LARGEST_LABEL}>
           {t(label)}
         </Text>
-      </Animated.View>
+      </EasedView>
     </Pressable>
   )
 }

@@ -23,40 +23,45 @@ import sv from "dayjs/locale/sv"
 
 import { UserLocale } from "./locale"
 
-const LOCALE_DATA: Record<UserLocale, ILocale> = {
-  fr,
-  "fr-BE": fr,
-  "fr-LU": fr,
-  "fr-CA": frCa,
-  "fr-CH": frCh,
-  en: enGb,
-  "en-US": en,
-  "en-PH": en,
-  "en-CA": enCa,
-  "en-AU": enAu,
-  es,
-  "es-MX": es,
-  de,
-  "de-AT": deAt,
-  it,
-  nl,
-  pl,
-  hu,
-  "pt-PT": pt,
-  sv,
-  da,
-  fi,
-  no: nb,
-  cs,
-  ro,
+const LOCALE_DATA: Record<UserLocale, () => ILocale> = {
+  fr: () => fr,
+  "fr-BE": () => fr,
+  "fr-LU": () => fr,
+  "fr-CA": () => frCa,
+  "fr-CH": () => frCh,
+  en: () => enGb,
+  "en-US": () => en,
+  "en-PH": () => en,
+  "en-CA": () => enCa,
+  "en-AU": () => enAu,
+  es: () => es,
+  "es-MX": () => es,
+  de: () => de,
+  "de-AT": () => deAt,
+  it: () => it,
+  nl: () => nl,
+  pl: () => pl,
+  hu: () => hu,
+  "pt-PT": () => pt,
+  sv: () => sv,
+  da: () => da,
+  fi: () => fi,
+  no: () => nb,
+  cs: () => cs,
+  ro: () => ro,
 }
 
 const MONDAY = 1
-for (const data of new Set(Object.values(LOCALE_DATA)))
-  dayjs.locale({ ...data, weekStart: MONDAY }, undefined, true)
+const known = new Set<string>()
 
-export const getDateLocaleName = (locale: string) =>
-  Object.hasOwn(LOCALE_DATA, locale) ? LOCALE_DATA[locale as UserLocale].name : locale
+/** A language's data are read when it is first used: an app that starts needs a single one. */
+export const getDateLocaleName = (locale: string) => {
+  if (!Object.hasOwn(LOCALE_DATA, locale)) return locale
+  const data = LOCALE_DATA[locale as UserLocale]()
+  if (!known.has(data.name)) dayjs.locale({ ...data, weekStart: MONDAY }, undefined, true)
+  known.add(data.name)
+  return data.name
+}
 
 /** The language of every date written from now on. */
 export const setDateLocale = (locale: UserLocale) => {

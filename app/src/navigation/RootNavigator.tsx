@@ -1,7 +1,6 @@
 import { CMSDataProvider } from "@/api/categories"
 import { UnseenCountProvider } from "@/api/discussions"
 import { FavoriteProvider } from "@/api/favourites"
-import { useGetAllTrackers } from "@/api/viewTrackers"
 import { useAppSelector } from "@/store/hooks"
 
 import { LoggedNavigator } from "./SignedInNavigator"
@@ -9,7 +8,6 @@ import { AnonymousNavigator } from "./SignedOutNavigator"
 
 export const RootNavigator = () => {
   const isLogged = useAppSelector(({ auth }) => auth.isLogged)
-  useGetAllTrackers({ enabled: isLogged })
   if (!isLogged) return <AnonymousNavigator />
   return (
     <UnseenCountProvider>

@@ -1,9 +1,9 @@
 import { useAccountSync } from "@/analytics/accountSync"
 import { useUserDetail } from "@/api/account"
+import { useGetAllTrackers } from "@/api/viewTrackers"
+import { AfterFirstDraw } from "@/platform/AfterFirstDraw"
 import { useAppSelector } from "@/store/hooks"
 import type { RootState } from "@/store/store"
-
-import { AfterFirstDraw } from "./AfterFirstDraw"
 import {
   ChatNavigator,
   ConsultationNavigator,
@@ -63,6 +63,7 @@ export const isOnboarded = ({ auth }: Pick<RootState, "auth">) =>
 /** Keeps account, analytics and notifications in step while somebody is signed in. */
 const AccountCare = ({ isOnboarded }: { isOnboarded: boolean }) => {
   useUserDetail(true)
+  useGetAllTrackers({ enabled: true })
   useAccountSync()
   useNotifications(isOnboarded)
   return null

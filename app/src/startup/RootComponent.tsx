@@ -8,6 +8,7 @@ import { getQueryClient } from "@/api/queryClient"
 import { AccentScope } from "@/design/colors"
 import { Popup } from "@/design/Popup"
 import { createNotificationForegroundHandlers } from "@/navigation/push"
+import { firstSafeArea } from "@/platform/safeArea"
 import { onScreenshot } from "@/platform/screenshots"
 import { appStateCreators } from "@/store/appState"
 import { useAppDispatch } from "@/store/hooks"
@@ -60,7 +61,7 @@ export const RootComponent = ({
         splashAnimationDone={splashAnimationDone}
       />
       <QueryClientProvider client={queryClient}>
-        <SafeAreaProvider>
+        <SafeAreaProvider initialMetrics={firstSafeArea}>
           <AppErrorBoundary>
             <Popup>
               <MutationFailures />

@@ -3,6 +3,7 @@ import { setBearers } from "@/api/bearers"
 import { getCredentials, getTokenDurationSeconds, getTokenExpiry } from "@/api/credentials"
 import { getQueryClient } from "@/api/queryClient"
 import { TOKENS_QUERY_KEYS, type TokensEntry } from "@/api/tokens"
+import { firstDraw } from "@/platform/firstDraw"
 import { AuthCreators } from "@/store/auth"
 import { store } from "@/store/store"
 
@@ -37,6 +38,7 @@ const reuseToken = (jwt: string, jwtExp: number, refreshToken: string, refreshEx
 }
 
 const renewToken = async () => {
+  await firstDraw
   const { data } = await getQueryClient().ensureQueryData<TokensEntry>({
     queryKey: TOKENS_QUERY_KEYS,
     queryFn: () => auth.refreshToken(),

@@ -1,4 +1,4 @@
-import { useEffect } from "react"
+import { useEffect, useMemo } from "react"
 
 import { getIso2CountryCode, getIso3CountryCode, isEeaCountry } from "@/domain/countries"
 import { setDateLocale } from "@/domain/dateLocales"
@@ -61,8 +61,8 @@ export const useSetLocale = () => {
   }, [dispatch, canUpdateStoreCountry, country, lang, storeCountry])
 }
 
-/** Keeps the language of dates in step with the app's. */
+/** Keeps the language of dates in step with the app's, from the first screen on. */
 export const useUpdateDateLocale = () => {
   const { locale } = useLocale()
-  useEffect(() => setDateLocale(locale), [locale])
+  useMemo(() => setDateLocale(locale), [locale])
 }

@@ -1,6 +1,6 @@
 import { type PropsWithChildren, useEffect, useState } from "react"
 
-import { firstDraw } from "@/platform/firstDraw"
+import { firstDraw } from "./firstDraw"
 
 /** For what stands behind the first screen or works without being seen: the screen comes first. */
 export const AfterFirstDraw = ({ children }: PropsWithChildren) => {
