@@ -44,14 +44,19 @@ export const expoEnvironment = () => ({
   CI: "1",
 })
 
-/** Leaves out what no module asks for. The second setting needs the first. */
-const TREE_SHAKING = { EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: "1", EXPO_UNSTABLE_TREE_SHAKING: "1" }
+const LEAN = {
+  // Leaves out what no module asks for. The second setting needs the first.
+  EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: "1",
+  EXPO_UNSTABLE_TREE_SHAKING: "1",
+  // With it, a module would run whatever it imports by default as soon as it runs itself.
+  EXPO_UNSTABLE_LIVE_BINDINGS: "0",
+}
 
 export const exportApp = (platforms: string[], output: string, folder = APP) => {
   const flags = platforms.flatMap(platform => ["--platform", platform])
   const result = spawnSync("npx", ["expo", "export", ...flags, "--output-dir", output], {
     cwd: folder,
-    env: { ...expoEnvironment(), ...TREE_SHAKING },
+    env: { ...expoEnvironment(), ...LEAN },
     encoding: "utf8",
   })
   if (result.status !== 0) throw new Error(`${result.stdout}\n${result.stderr}`)
