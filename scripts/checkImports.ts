@@ -1,6 +1,7 @@
 /**
  * Keeps the rooms of the app apart: a room uses only itself and the rooms above it, packages that
- * reach into the device stay behind `platform/`, and no file imports itself in a circle.
+ * reach into the device stay behind `platform/`, and no file imports itself in a circle. A value that
+ * changes is exported as a function: the browser build would hand out its first state.
  */
 import { existsSync, readFileSync } from "node:fs"
 import path from "node:path"
@@ -84,6 +85,9 @@ for (const file of globSync(["**/*.{ts,tsx}"], { cwd: SOURCE, absolute: true }))
     problems.push(`${short(file)}: the phones' variant has to end in the same way, or is taken`)
   }
   if (rank < 0) problems.push(`${short(file)}: "${room}" is no room of the app`)
+  if (!isTest(file) && /^export let /m.test(readFileSync(file, "utf8"))) {
+    problems.push(`${short(file)}: an exported "let" has to become a function`)
+  }
   const edges: string[] = []
   for (const { target, kind } of importsOf(file)) {
     if (!target.startsWith(".") && !target.startsWith("@/")) {

@@ -36,7 +36,8 @@ const FLUSH_AT_ONCE_EVENTS: string[] = [AUTH.ONBOARDING_END, AUTH.SIGNUP, PAYMEN
 const SINK_PATIENCE = 3000
 
 /** The event pipeline; none before its start, and none outside production. */
-export let segmentClient: EventPipeline | undefined
+let segmentClient: EventPipeline | undefined
+export const hasEventPipeline = () => !!segmentClient
 
 let isMessagingStarted = false
 let launchAttribution: AdAttribution = {}

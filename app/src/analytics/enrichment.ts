@@ -4,8 +4,8 @@ import { store } from "@/store/store"
 import { defaultLocale } from "@/translations/i18n"
 
 import {
+  hasEventPipeline,
   screenView,
-  segmentClient,
   setAdjustPartnerParameters,
   logEvent as trackEvent,
 } from "./client"
@@ -34,7 +34,7 @@ export const logScreenView = async (view: { screenName: string; screenClass: str
   currentScreen = screenName
   if (screenName !== notificationOrigin) notificationOrigin = undefined
   if (screenName !== dynamicLinkOrigin) dynamicLinkOrigin = undefined
-  if (segmentClient) return screenView(view)
+  if (hasEventPipeline()) return screenView(view)
   logAnalytics("Screen view", screenName)
 }
 
@@ -50,7 +50,7 @@ const getContext = () => {
   return {
     ...(originScreen && { origin_screen: originScreen }),
     ...(currentScreen && { screen: currentScreen }),
-    locale: defaultLocale,
+    locale: defaultLocale(),
     ...(storeCountry !== UNKNOWN_COUNTRY && { storeCountry }),
     ...(storeCountryIso2 !== UNKNOWN_COUNTRY && { storeCountryIso2 }),
   }

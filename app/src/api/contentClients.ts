@@ -95,7 +95,7 @@ export const contentService = createContentClient({
 
 /** Onboarding scenarios, flows and recipe trackers. */
 export const contentServer = createContentClient({
-  completeQuery: (_url, params) => ({ ...params, locale: defaultLocale, tz: getTimeZone() }),
+  completeQuery: (_url, params) => ({ ...params, locale: defaultLocale(), tz: getTimeZone() }),
   takesOtherTokens: false,
 })
 

@@ -22,5 +22,5 @@ export const resolvePayloadLocale = (locale: UserLocale, collection: string): Us
 
 /** Asks a collection for the language that the interface shows now. */
 export const getPayloadLocaleParams = (collection: string) => ({
-  locale: resolvePayloadLocale(defaultLocale, collection),
+  locale: resolvePayloadLocale(defaultLocale(), collection),
 })

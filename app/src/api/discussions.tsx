@@ -22,8 +22,12 @@ interface UnseenEntry {
 /** Unseen messages by discussion. */
 type UnseenCounts = Record<string, number>
 
-const NOTHING_UNSEEN: { data: UnseenCounts; refetch: () => void } = { data: {}, refetch: () => {} }
-const UnseenCountContext = createContext(NOTHING_UNSEEN)
+interface UnseenValue {
+  data: UnseenCounts
+  refetch: () => void
+}
+
+const UnseenCountContext = createContext<UnseenValue>({ data: {}, refetch: () => {} })
 
 const useUnseenQuery = () =>
   useAuthenticatedQuery({
@@ -34,7 +38,7 @@ const useUnseenQuery = () =>
     refetchOnWindowFocus: "always",
   })
 
-const useCurrentCounts = () => {
+const useCurrentCounts = (): UnseenValue => {
   const { data: entries, refetch } = useUnseenQuery()
 
   useEffect(

@@ -1,3 +1,5 @@
+import type { UserLocale } from "@/domain/locale"
+
 import { CATALOGS } from "./catalogs"
 import {
   bootstrapI18n,
@@ -20,7 +22,7 @@ beforeEach(() => {
 describe("languages", () => {
   it("starts in French without loading another language", async () => {
     await bootstrapI18n()
-    expect(defaultLocale).toBe("fr")
+    expect(defaultLocale()).toBe("fr")
     expect(onLanguageApplied).toHaveBeenLastCalledWith("fr")
     expect(deprecatedT("COMMON.YES")).toBe("Oui")
     expect(Object.keys(CATALOGS).filter(isLoaded)).toEqual(["fr"])
@@ -32,21 +34,21 @@ describe("languages", () => {
     expect(onLanguageApplied).not.toHaveBeenCalled()
     await switched
     expect(onLanguageApplied).toHaveBeenLastCalledWith("en-US")
-    expect([defaultLocale, i18n.language, deprecatedT("COMMON.YES")]).toEqual([
+    expect([defaultLocale(), i18n.language, deprecatedT("COMMON.YES")]).toEqual([
       "en-US",
       "en-US",
       "Yes",
     ])
 
     void setLocale("fr")
-    expect([defaultLocale, deprecatedT("COMMON.YES")]).toEqual(["fr", "Oui"])
+    expect([defaultLocale(), deprecatedT("COMMON.YES")]).toEqual(["fr", "Oui"])
   })
 
   it("ends in the language that was asked for last", async () => {
     const slow = setLocale("en-CA")
     await setLocale("en")
     await slow
-    expect(defaultLocale).toBe("en")
+    expect(defaultLocale()).toBe("en")
     expect(onLanguageApplied.mock.calls).toEqual([["en"]])
   })
 
@@ -161,7 +163,7 @@ describe("look-ups", () => {
       "Confirm and Pay $45.00",
     ],
   ])("%s %s %j", async (locale, key, options, expected) => {
-    await setLocale(locale as typeof defaultLocale)
+    await setLocale(locale as UserLocale)
     expect(deprecatedT(key, options as { count?: number })).toEqual(expected)
   })
 

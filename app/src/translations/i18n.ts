@@ -11,9 +11,10 @@ const RETRY_DELAY = 2000
 export const i18n = createInstance()
 
 /** The language now applied to the interface. */
-export let defaultLocale: UserLocale = "fr"
+let appliedLocale: UserLocale = "fr"
+export const defaultLocale = () => appliedLocale
 
-let requestedLocale: UserLocale = defaultLocale
+let requestedLocale: UserLocale = appliedLocale
 let onLanguageApplied: (locale: UserLocale) => void = () => {}
 
 /** Start-up hands in what must hear of every applied language. */
@@ -49,7 +50,7 @@ const loadFallbacks = () => {
 }
 
 const apply = (locale: UserLocale) => {
-  defaultLocale = locale
+  appliedLocale = locale
   i18n.changeLanguage(locale)
   onLanguageApplied(locale)
 }
@@ -59,7 +60,7 @@ const loadAndApply = async (locale: UserLocale): Promise<void> => {
     await load(catalogsOf(locale))
   } catch {
     // A browser can be offline by now. The texts on screen serve until it is back; nobody waits for them.
-    if (requestedLocale === locale && hasTextsOf(defaultLocale)) onLanguageApplied(locale)
+    if (requestedLocale === locale && hasTextsOf(appliedLocale)) onLanguageApplied(locale)
     await new Promise(resolve => setTimeout(resolve, RETRY_DELAY))
     return requestedLocale === locale ? loadAndApply(locale) : undefined
   }
@@ -72,7 +73,7 @@ const start = () => {
     .use(createCatalogFormat())
     .use(initReactI18next)
     .init({
-      lng: defaultLocale,
+      lng: appliedLocale,
       fallbackLng: FALLBACK_LANGUAGES,
       resources: {},
       nsSeparator: false,
@@ -99,7 +100,7 @@ export const setLocale = async (locale: UserLocale): Promise<void> => {
   if (!locale) return onLanguageApplied(locale)
   requestedLocale = locale
   if (!hasTextsOf(locale)) return loadAndApply(locale)
-  if (locale === defaultLocale) return onLanguageApplied(locale)
+  if (locale === appliedLocale) return onLanguageApplied(locale)
   apply(locale)
 }
 
