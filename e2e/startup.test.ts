@@ -210,7 +210,8 @@ test("the session outlives services that are down or being updated", async t => 
   })
   await waitForHome(page)
   await demo.call("POST", "/demo/faults", { path: "/", status: 502 })
-  await expectText(page, "Maintenance in progress")
+  // A renewal is due, fails, and is tried three times more before anybody is told.
+  await page.getByText("Maintenance in progress").waitFor({ timeout: 40_000 })
   await press(page, "Retry")
   await page.waitForTimeout(6000)
   await demo.call("DELETE", "/demo/faults")

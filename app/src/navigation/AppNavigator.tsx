@@ -6,6 +6,7 @@ import { setInAppLinkHandler } from "@/design/followLink"
 import { ScreenFrameProvider } from "@/design/ScreenFrame"
 import { theme } from "@/design/tokens"
 import { captureException, navigationIntegration } from "@/platform/crashReporting"
+import { firstDraw } from "@/platform/firstDraw"
 import { getLaunchLink, onLink } from "@/platform/linking"
 import { pageHistory } from "@/platform/pageHistory"
 import { useAppSelector } from "@/store/hooks"
@@ -38,7 +39,8 @@ export const getActiveRouteName = (state?: State): string => {
   return route.state ? getActiveRouteName(route.state) : route.name
 }
 
-const logScreen = (name: string) => void logScreenView({ screenName: name, screenClass: name })
+const logScreen = (name: string) =>
+  void firstDraw.then(() => logScreenView({ screenName: name, screenClass: name }))
 
 const storeRoute = (state?: State) => {
   const name = getActiveRouteName(state)
@@ -73,7 +75,7 @@ export const AppNavigator = ({ onFirstRender }: { onFirstRender?: () => void }) 
     onFirstRender?.()
     const route = navigationRef.getCurrentRoute()
     if (route) logScreen(route.name)
-    navigationIntegration.registerNavigationContainer(navigationRef)
+    void firstDraw.then(() => navigationIntegration.registerNavigationContainer(navigationRef))
     getLaunchLink()
       .then(link => handleIncomingLink(link, store))
       .catch(captureException)

@@ -2,9 +2,12 @@ import { type PropsWithChildren, useEffect, useState } from "react"
 
 import { firstDraw } from "./firstDraw"
 
-/** For what stands behind the first screen or works without being seen: the screen comes first. */
-export const AfterFirstDraw = ({ children }: PropsWithChildren) => {
+/** Whether the first screen stands: what it doesn't need for that is drawn afterwards. */
+export const useFirstDraw = () => {
   const [isDrawn, setIsDrawn] = useState(false)
   useEffect(() => void firstDraw.then(() => setIsDrawn(true)), [])
-  return isDrawn && children
+  return isDrawn
 }
+
+/** For what stands behind the first screen or works without being seen. */
+export const AfterFirstDraw = ({ children }: PropsWithChildren) => useFirstDraw() && children

@@ -10,6 +10,7 @@ import { Text } from "@/design/Text"
 import { borderRadius, colorTokens, DEVICE_CONSTANTS } from "@/design/tokens"
 import { navigate } from "@/navigation/navigate"
 import { ANONYMOUS_STACK } from "@/navigation/routes"
+import { useFirstDraw } from "@/platform/AfterFirstDraw"
 import { useLocale } from "@/store/localeHooks"
 import { remoteConfig } from "@/store/remoteConfig"
 
@@ -90,6 +91,7 @@ export const HomeSwiper = () => {
   const { top, bottom } = useSafeAreaInsets()
   const isLed = remoteConfig().getValue("forceHomeSwiper").asBoolean()
   const pages = usePages()
+  const isDrawn = useFirstDraw()
   const { list, current, turnTo, onScroll } = usePaging(pages.length, isLed)
   const [hasFirstPicture, setHasFirstPicture] = useState(false)
   const [sheet, setSheet] = useState<"unused" | "open" | "closed">("unused")
@@ -110,7 +112,7 @@ export const HomeSwiper = () => {
         onScroll={onScroll}
         style={styles.pages}
       >
-        {pages.map(({ titleKey, messageKey, image }, page) => (
+        {pages.slice(0, isDrawn ? pages.length : 1).map(({ titleKey, messageKey, image }, page) => (
           <HomeSwiperItem
             key={titleKey}
             title={t(titleKey)}

@@ -10,23 +10,20 @@ import { AuthCreators } from "@/store/auth"
 import { localizationCreators } from "@/store/localization"
 import { store } from "@/store/store"
 
-import { App } from "./App"
+import { AppCare } from "./AppCare"
 
 jest.mock("@/analytics/client", () => ({ resetAnalytics: jest.fn(async () => {}) }))
 jest.mock("@/api/bearers", () => ({ setBearers: jest.fn() }))
 jest.mock("@/api/credentials", () => ({ clearCredentials: jest.fn(async () => {}) }))
 jest.mock("@/api/tokens", () => ({ useTokens: jest.fn() }))
-jest.mock("@/navigation/AppNavigator", () => ({ AppNavigator: () => null }))
 jest.mock("@/platform/crashReporting", () => ({
   captureException: jest.fn(),
   unsetSentryUser: jest.fn(),
 }))
-jest.mock("@/platform/fonts", () => ({ useAppFonts: () => true }))
 jest.mock("@/platform/notifications", () => ({
   cancelAllNotifications: jest.fn(async () => {}),
   deletePushToken: jest.fn(async () => {}),
 }))
-jest.mock("./alerts/DmaConsentModal", () => ({ DmaConsentModal: () => null }))
 jest.mock("./bundleUpdateTask", () => ({ registerTask: async () => {} }))
 
 const setLoading = (isLoading: boolean) =>
@@ -36,7 +33,7 @@ const onReady = jest.fn()
 const start = () =>
   render(
     <Provider store={store}>
-      <App onReady={onReady} />
+      <AppCare hasFonts onReady={onReady} />
     </Provider>,
   )
 
