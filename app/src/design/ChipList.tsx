@@ -1,5 +1,5 @@
 import { type ReactElement, useRef } from "react"
-import type { FlatList, StyleProp, ViewStyle } from "react-native"
+import type { ScrollView, StyleProp, ViewStyle } from "react-native"
 import { PlaceholderLine } from "./PlaceholderLine"
 import { Chip, type ChipProps } from "./ScrollableTabBar/Chip"
 import { Stack } from "./Stack"
@@ -33,42 +33,43 @@ export const ChipList = <Item extends ChipItem>({
   testID,
   ...chipProps
 }: ChipListProps<Item>) => {
-  const list = useRef<FlatList<Item>>(null)
+  const row = useRef<ScrollView>(null)
+  const offsets = useRef(new Map<Item["id"], number>())
 
   const select = (item: Item, index: number) => {
     onSelectedChange(item, index)
-    list.current?.scrollToIndex({ index, viewOffset: START_OFFSET, animated: true })
+    row.current?.scrollTo({ x: (offsets.current.get(item.id) ?? 0) - START_OFFSET })
   }
 
+  const items = data.map((item, index) =>
+    isLoading ? (
+      <PlaceholderLine key={item.id} width={100} height={32} style={{ borderRadius: 16 }} />
+    ) : (
+      <Chip
+        {...chipProps}
+        key={item.id}
+        label={item.label}
+        leftComponent={item.leftComponent}
+        isSelected={item.id === selectedItemId}
+        onPress={() => select(item, index)}
+        onLayout={({ nativeEvent }) => offsets.current.set(item.id, nativeEvent.layout.x)}
+      />
+    ),
+  )
+
   return (
-    <Stack.VirtualizedScroll
-      ref={list}
+    <Stack.Scroll
+      ref={row}
       horizontal
       showsHorizontalScrollIndicator={false}
-      data={data}
-      keyExtractor={item => String(item.id)}
-      inverted={inverted}
       // A row that fits stays where it is.
       alwaysBounceHorizontal={false}
-      // A pressed chip is on screen and so has been measured.
-      onScrollToIndexFailed={() => {}}
       gap={8}
       testID={testID}
       style={style}
       contentContainerStyle={contentContainerStyle}
-      renderItem={({ item, index }) =>
-        isLoading ? (
-          <PlaceholderLine width={100} height={32} style={{ borderRadius: 16 }} />
-        ) : (
-          <Chip
-            {...chipProps}
-            label={item.label}
-            leftComponent={item.leftComponent}
-            isSelected={item.id === selectedItemId}
-            onPress={() => select(item, index)}
-          />
-        )
-      }
-    />
+    >
+      {inverted ? items.reverse() : items}
+    </Stack.Scroll>
   )
 }
