@@ -1,4 +1,5 @@
 import type { Page } from "playwright-core"
+import { mergeUser } from "../app/src/domain/userRecord.ts"
 import { signIn } from "../server/src/testClient.ts"
 
 /** Before the page is opened: puts a session on the device, as if somebody had signed in there before. */
@@ -28,7 +29,7 @@ export const openSession = async (page: Page, address: string, firstName: string
           volumes: "metric",
         },
       },
-      user: { data: appUser, isFetching: false },
+      user: { data: mergeUser({}, appUser), isFetching: false },
     },
   }
   const secure = {

@@ -1,5 +1,7 @@
 import { useEffect, useState } from "react"
 
+import { firstDraw } from "./firstDraw"
+
 /** Long enough for a screen that is left and opened again. */
 const KEPT_UNUSED_MS = 60_000
 
@@ -14,6 +16,7 @@ type Entry = {
 const entries = new Map<string, Entry>()
 
 const download = async (uri: string, headers: Record<string, string>) => {
+  await firstDraw
   // The browser takes the authorization off when an answer leads to another origin.
   const answer = await fetch(uri, { headers })
   if (!answer.ok) throw new Error(`${uri} answered ${answer.status}`)

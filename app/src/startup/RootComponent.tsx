@@ -8,6 +8,7 @@ import { getQueryClient } from "@/api/queryClient"
 import { AccentScope } from "@/design/colors"
 import { Popup } from "@/design/Popup"
 import { createNotificationForegroundHandlers } from "@/navigation/push"
+import { firstDraw } from "@/platform/firstDraw"
 import { firstSafeArea } from "@/platform/safeArea"
 import { onScreenshot } from "@/platform/screenshots"
 import { appStateCreators } from "@/store/appState"
@@ -20,7 +21,7 @@ import { MutationFailures } from "./MutationFailures"
 import { useIsPrepared } from "./preparation"
 import "./registerScreens"
 
-createNotificationForegroundHandlers(store)
+void firstDraw.then(() => createNotificationForegroundHandlers(store))
 const queryClient = getQueryClient(store)
 
 export interface RootComponentProps {
