@@ -209,9 +209,9 @@ test("the session outlives services that are down or being updated", async t => 
     server: { tokens: { accessSeconds: 4 } },
   })
   await waitForHome(page)
-  await demo.call("POST", "/demo/faults", { path: "/", status: 502 })
-  // A renewal is due, fails, and is tried three times more before anybody is told.
-  await page.getByText("Maintenance in progress").waitFor({ timeout: 40_000 })
+  await demo.call("POST", "/demo/faults", { path: "/main", status: 502 })
+  // A request is tried three times more before anybody is told.
+  await page.getByText("Maintenance in progress").waitFor({ timeout: 30_000 })
   await press(page, "Retry")
   await page.waitForTimeout(6000)
   await demo.call("DELETE", "/demo/faults")

@@ -44,15 +44,16 @@ const withNeeded = (starts: Module[], known: Map<string, Module>) => {
 }
 
 /** The scripts of the languages, by tag: the page knows which one will be asked for. */
-const findCatalogs = (scripts: string[], read: (address: string) => string) =>
-  Object.fromEntries(
-    scripts.flatMap(address => {
-      const name = read(address).match(/"([A-Z]{2}(?:_[A-Z]{2})?)_TRANSLATIONS"/)?.[1]
-      if (!name) return []
-      const [language, region] = name.split("_")
-      return [[[language.toLowerCase(), region].filter(Boolean).join("-"), address]]
-    }),
-  )
+const findCatalogs = (scripts: string[], read: (address: string) => string) => {
+  const catalogs = scripts.flatMap(address => {
+    const name = read(address).match(/\.([A-Z]{2}(?:_[A-Z]{2})?)_TRANSLATIONS=/)?.[1]
+    if (!name) return []
+    const [language, region] = name.split("_")
+    return [[[language.toLowerCase(), region].filter(Boolean).join("-"), address]]
+  })
+  if (!catalogs.length) throw new Error("The build has no texts")
+  return Object.fromEntries(catalogs)
+}
 
 const withoutStacks = (calls: string) =>
   `const limit=Error.stackTraceLimit;Error.stackTraceLimit=0;${calls}Error.stackTraceLimit=limit`

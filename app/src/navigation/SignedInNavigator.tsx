@@ -4,6 +4,7 @@ import { useGetAllTrackers } from "@/api/viewTrackers"
 import { AfterFirstDraw } from "@/platform/AfterFirstDraw"
 import { useAppSelector } from "@/store/hooks"
 import type { RootState } from "@/store/store"
+
 import {
   ChatNavigator,
   ConsultationNavigator,

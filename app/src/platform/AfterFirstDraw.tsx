@@ -2,10 +2,17 @@ import { type PropsWithChildren, useEffect, useState } from "react"
 
 import { firstDraw } from "./firstDraw"
 
+let hasDrawn = false
+void firstDraw.then(() => {
+  hasDrawn = true
+})
+
 /** Whether the first screen stands: what it doesn't need for that is drawn afterwards. */
 export const useFirstDraw = () => {
-  const [isDrawn, setIsDrawn] = useState(false)
-  useEffect(() => void firstDraw.then(() => setIsDrawn(true)), [])
+  const [isDrawn, setIsDrawn] = useState(hasDrawn)
+  useEffect(() => {
+    if (!hasDrawn) void firstDraw.then(() => setIsDrawn(true))
+  }, [])
   return isDrawn
 }
 

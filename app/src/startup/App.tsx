@@ -7,6 +7,7 @@ import { useAppFonts } from "@/platform/fonts"
 import { launchPath } from "@/platform/launchPath"
 import { useAppSelector } from "@/store/hooks"
 import { useUpdateDateLocale } from "@/store/localeHooks"
+
 import { AppCare } from "./AppCare"
 import { AppAlerts } from "./alerts/AppAlerts"
 import { openLaunchScreen } from "./openLaunchScreen"
