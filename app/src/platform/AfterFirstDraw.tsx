@@ -10,9 +10,7 @@ void firstDraw.then(() => {
 /** Whether the first screen stands: what it doesn't need for that is drawn afterwards. */
 export const useFirstDraw = () => {
   const [isDrawn, setIsDrawn] = useState(hasDrawn)
-  useEffect(() => {
-    if (!hasDrawn) void firstDraw.then(() => setIsDrawn(true))
-  }, [])
+  useEffect(() => void firstDraw.then(() => setIsDrawn(true)), [])
   return isDrawn
 }
 
