@@ -55,9 +55,6 @@ const findCatalogs = (scripts: string[], read: (address: string) => string) => {
   return Object.fromEntries(catalogs)
 }
 
-const withoutStacks = (calls: string) =>
-  `const limit=Error.stackTraceLimit;Error.stackTraceLimit=0;${calls}Error.stackTraceLimit=limit`
-
 const SCRIPT_TAG = /<script src="([^"]+)" defer><\/script>/g
 
 export const arrangeScripts = (folder: string) => {
@@ -107,8 +104,8 @@ export const arrangeScripts = (folder: string) => {
     catalogs: findCatalogs(others, read),
   }
 
-  // The calls that start the app stand apart. React makes errors while it is read, and for their
-  // stacks, which nobody looks at, the browser would read it once more.
+  // The calls that start the app stand apart: whenever an error is made, the browser reads the whole
+  // script again from which it was called.
   const starts = main.flatMap(address => {
     const [modules, ...calls] = read(address).split(/^(?=__r\()/m)
     writeFileSync(path.join(folder, address), modules)
@@ -121,10 +118,7 @@ export const arrangeScripts = (folder: string) => {
     .replace(SCRIPT_TAG, "")
     .replace("<head>", () => `<head>${tags.join("")}`)
     .replace("</head>", () => `${head.map(text => `<script>${text}</script>`).join("")}</head>`)
-    .replace(
-      "</body>",
-      () => `<script type="module">${withoutStacks(starts.join(""))}</script></body>`,
-    )
+    .replace("</body>", () => `<script type="module">${starts.join("")}</script></body>`)
   writeFileSync(page, arranged)
   rmSync(path.join(folder, runtime))
 }
