@@ -8,9 +8,9 @@ import {
   View,
   type ViewStyle,
 } from "react-native"
+import { NATIVE_DRIVER, useAnimatedValue } from "@/platform/motion"
 import { Fade } from "./Fade"
 import { Icon, type IconProps } from "./Icon/Icon"
-import { NATIVE_DRIVER, useAnimatedValue } from "./motion"
 import { Pressable } from "./Pressable"
 
 export const ANIMATION_DURATION = 300

@@ -7,7 +7,7 @@ import {
   useState,
 } from "react"
 import { AccessibilityInfo, Animated, Easing, Keyboard, StyleSheet } from "react-native"
-import { NATIVE_DRIVER, useAnimatedValue } from "./motion"
+import { NATIVE_DRIVER, useAnimatedValue } from "@/platform/motion"
 import { Text } from "./Text"
 import { colorTokens, DEVICE_CONSTANTS } from "./tokens"
 

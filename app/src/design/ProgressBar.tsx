@@ -1,7 +1,7 @@
 import { useEffect, useRef } from "react"
 import { Animated, Easing, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native"
 import { clamp } from "@/domain/numbers"
-import { useAnimatedValue } from "./motion"
+import { useAnimatedValue } from "@/platform/motion"
 import { type AccentName, borderRadius, colorTokens } from "./tokens"
 
 export type ProgressBarProps = {

@@ -1,6 +1,6 @@
 import { useEffect, useMemo, useRef } from "react"
 import { Animated, PanResponder } from "react-native"
-import { NATIVE_DRIVER, useAnimatedValue } from "./motion"
+import { NATIVE_DRIVER, useAnimatedValue } from "@/platform/motion"
 import { OVERDRAG, opensAtHeight, releaseOutcome } from "./sheetRules"
 
 const OUT_OF_SIGHT = 10000

@@ -1,6 +1,6 @@
 import { useLayoutEffect, useRef, useState } from "react"
 import { Animated, PanResponder } from "react-native"
-import { useAnimatedValue } from "./motion"
+import { useAnimatedValue } from "@/platform/motion"
 import { type SliderScale, touchToValue, valueToPosition } from "./sliderScale"
 
 export type SliderListeners = {

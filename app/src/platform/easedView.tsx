@@ -1,15 +1,16 @@
-import { useEffect, useState } from "react"
+import { useEffect } from "react"
 import { Animated } from "react-native"
 
 import { EASING_TIME, type EasedViewProps } from "./easedView.types"
+import { NATIVE_DRIVER, useAnimatedValue } from "./motion"
 
 const useEased = (value: number) => {
-  const [eased] = useState(() => new Animated.Value(value))
+  const eased = useAnimatedValue(value)
   useEffect(() => {
     const motion = Animated.timing(eased, {
       toValue: value,
       duration: EASING_TIME,
-      useNativeDriver: true,
+      useNativeDriver: NATIVE_DRIVER,
     })
     motion.start()
     return () => motion.stop()

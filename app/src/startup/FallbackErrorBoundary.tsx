@@ -3,12 +3,12 @@ import { Animated, StyleSheet } from "react-native"
 import { useSafeAreaInsets } from "react-native-safe-area-context"
 
 import { Button } from "@/design/Button"
-import { NATIVE_DRIVER, useAnimatedValue } from "@/design/motion"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
 import { borderRadius, colorTokens } from "@/design/tokens"
 import { BuildEnv } from "@/platform/buildEnv"
 import { copyText } from "@/platform/clipboard"
+import { NATIVE_DRIVER, useAnimatedValue } from "@/platform/motion"
 import { restartApp } from "@/store/restartApp"
 
 const FADE_MS = 1000

@@ -8,8 +8,8 @@ import { SplashRoot } from "./SplashRoot"
 import { useBundleUpdate } from "./useBundleUpdate"
 
 // The tests' clock moves no animation of the other thread.
-jest.mock("@/design/motion", () => ({
-  ...jest.requireActual("@/design/motion"),
+jest.mock("@/platform/motion", () => ({
+  ...jest.requireActual("@/platform/motion"),
   NATIVE_DRIVER: false,
 }))
 jest.mock("@/platform/appState", () => ({

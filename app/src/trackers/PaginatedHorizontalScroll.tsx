@@ -1,6 +1,6 @@
 import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from "react"
 import { Animated, PanResponder, StyleSheet, View } from "react-native"
-import { NATIVE_DRIVER, useAnimatedValue } from "@/design/motion"
+import { NATIVE_DRIVER, useAnimatedValue } from "@/platform/motion"
 import { horizontalDragStyle, isHorizontalDrag } from "./horizontalDrag"
 import { mountedPages, pageAfterSwipe } from "./pagerRules"
 

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useMemo, useState } from "react"
 import { Animated } from "react-native"
-import { useAnimatedValue } from "../motion"
+import { useAnimatedValue } from "@/platform/motion"
 
 /** Height of the chip row while the header is fully shown. */
 export const TAB_HEIGHT = 40

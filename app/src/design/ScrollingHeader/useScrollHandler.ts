@@ -1,6 +1,6 @@
 import { useState } from "react"
 import { Animated } from "react-native"
-import { NATIVE_DRIVER, useAnimatedValue } from "../motion"
+import { NATIVE_DRIVER, useAnimatedValue } from "@/platform/motion"
 
 /**
  * The vertical offset of one scroll view, for everything on its screen that moves with it.

@@ -1,9 +1,9 @@
 import { type PropsWithChildren, useEffect } from "react"
 import { Animated } from "react-native"
 
-import { NATIVE_DRIVER, useAnimatedValue } from "@/design/motion"
 import { Stack } from "@/design/Stack"
 import { DEVICE_CONSTANTS } from "@/design/tokens"
+import { NATIVE_DRIVER, useAnimatedValue } from "@/platform/motion"
 
 /** The content of a tab; it slides in when the user has changed tabs. */
 export const TabContent = ({

@@ -4,14 +4,10 @@ import { useSafeAreaInsets } from "react-native-safe-area-context"
 
 import { Stack } from "@/design/Stack"
 import { useScreenParams } from "@/navigation/useScreenParams"
-import { useFirstDraw } from "@/platform/AfterFirstDraw"
 import { remoteConfig } from "@/store/remoteConfig"
 
 import { useAutoRedirectFamilyInvite } from "../Family/useAutoRedirectFamilyInvite"
 import { getHomeSlots } from "./getHomeSlots"
-
-/** What a screen has room for at once. */
-const FIRST_SLOTS = 2
 
 interface HomeTabParams {
   /** Set when a wrap was asked for; taken back once its sheet is closed. */
@@ -27,7 +23,6 @@ const useResetAutoWrapOpenParam = (autoOpenWrapAtIndex?: number) => {
 
 export const LoggedInHome = () => {
   useAutoRedirectFamilyInvite()
-  const isDrawn = useFirstDraw()
   const { top } = useSafeAreaInsets()
   const { autoOpenWrapAtIndex } = useScreenParams<HomeTabParams>()
   const onStoryClose = useResetAutoWrapOpenParam(autoOpenWrapAtIndex)
@@ -49,7 +44,7 @@ export const LoggedInHome = () => {
   return (
     <Stack.VirtualizedScroll
       testID="homeScroll"
-      data={isDrawn ? slots : slots.slice(0, FIRST_SLOTS)}
+      data={slots}
       renderItem={({ item }) => item}
       keyExtractor={(_, position) => String(position)}
       initialNumToRender={3}

@@ -1,10 +1,10 @@
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from "react"
 import { Animated, StyleSheet, TextInput, View } from "react-native"
 
-import { NATIVE_DRIVER, useAnimatedValue } from "@/design/motion"
 import { Pressable } from "@/design/Pressable"
 import { Text } from "@/design/Text"
 import { colorTokens, DEVICE_CONSTANTS } from "@/design/tokens"
+import { NATIVE_DRIVER, useAnimatedValue } from "@/platform/motion"
 
 const GAP = 8
 const WIDTH = DEVICE_CONSTANTS.WINDOW_WIDTH - 96

@@ -5,13 +5,13 @@ import { initialWindowMetrics } from "react-native-safe-area-context"
 
 import { LinearGradient } from "@/design/LinearGradient"
 import { Loader } from "@/design/Loader"
-import { NATIVE_DRIVER, useAnimatedValue } from "@/design/motion"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
 import { colorTokens } from "@/design/tokens"
 import { WordMark, WordMarkDot } from "@/design/WordMark"
 import { WORD_MARK } from "@/design/wordMarkShape"
 import { getAppState, onAppStateChange } from "@/platform/appState"
+import { NATIVE_DRIVER, useAnimatedValue } from "@/platform/motion"
 
 const CLOSED_WIDTH = 92
 const OPEN_WIDTH = WORD_MARK.width

@@ -1,9 +1,10 @@
 import { useEffect, useMemo, useRef, useState } from "react"
 import { AccessibilityInfo, Animated, Easing, PanResponder, type View } from "react-native"
 
-import { NATIVE_DRIVER, useAnimatedValue } from "@/design/motion"
 import { clamp } from "@/domain/numbers"
 import { playSelection } from "@/platform/haptics"
+import { NATIVE_DRIVER, useAnimatedValue } from "@/platform/motion"
+
 import { listenToKeysAndWheel } from "./wheelKeys"
 import { findStart, findTarget, findTurnTarget, type WheelValue } from "./wheelMath"
 

@@ -1,6 +1,6 @@
 import { useEffect, useState } from "react"
 import { Animated, Easing } from "react-native"
-import { useAnimatedValue } from "@/design/motion"
+import { useAnimatedValue } from "@/platform/motion"
 
 type Run = {
   /** Without it the number is at its target at once. */

@@ -5,11 +5,11 @@ import { Card } from "@/design/Card"
 import { Icon } from "@/design/Icon/Icon"
 import { IconButton } from "@/design/IconButton"
 import { Loader } from "@/design/Loader"
-import { useAnimatedValue } from "@/design/motion"
 import { NavBar } from "@/design/NavBar"
 import { Chip } from "@/design/ScrollableTabBar/Chip"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
+import { useAnimatedValue } from "@/platform/motion"
 import { Section } from "../Section"
 
 const noop = () => {}

@@ -1,10 +1,10 @@
 import { useEffect, useState } from "react"
 import { Animated, StyleSheet } from "react-native"
 
-import { NATIVE_DRIVER, useAnimatedValue } from "@/design/motion"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
 import { colorTokens } from "@/design/tokens"
+import { NATIVE_DRIVER, useAnimatedValue } from "@/platform/motion"
 import { useNow } from "@/store/reactHooks"
 
 import { getElapsedText } from "./cameraRules"
