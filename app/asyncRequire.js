@@ -1,15 +1,14 @@
-// Stands behind every import(). A built page parts its scripts in its own way, and sees to it that
-// those which the module needs are there (scripts/arrangeScripts.ts).
-const load = require("expo/internal/async-require-module")
+// Stands behind every import().
 
-// With live reload the scripts come from the bundler, by a loader that starts with Expo.
-if (__DEV__) require("expo")
+// A built page parts its scripts in its own way, and sees to it that those which the module needs are
+// there (scripts/arrangeScripts.ts). The bundler's own loader would have every module that leads to
+// an import() run at the start, as it counts as one that changes something when it runs.
+const loadWithScripts = (moduleId, paths, name) =>
+  globalThis.__loadScripts(paths?.[moduleId]).then(() => require.importAll(moduleId, name))
 
-const loadWithScripts = (moduleId, paths, name) => {
-  const loadScripts = globalThis.__loadScripts
-  if (!loadScripts) return load(moduleId, paths, name)
-  // Without the paths nothing is loaded a second time.
-  return loadScripts(paths?.[moduleId]).then(() => load(moduleId, undefined, name))
+if (process.env.EXPO_OS === "web" && !__DEV__) module.exports = loadWithScripts
+else {
+  // With live reload the scripts come from the bundler, by a loader that starts with Expo.
+  if (__DEV__) require("expo")
+  module.exports = require("expo/internal/async-require-module")
 }
-
-module.exports = Object.assign(loadWithScripts, load)

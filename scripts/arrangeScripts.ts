@@ -1,17 +1,17 @@
 /**
  * Arranges the scripts of a browser build so that the first screen comes early.
  *
- * The bundler leaves an entry script, a script for each import(), and one that holds whatever two of
- * those share, which it would load at the start. Here that one is parted: what the stored state and
- * then the first screen need moves into their own scripts, the rest waits for the first import() that
- * uses it (see pageScripts.js for the page's side).
+ * The bundler leaves a script that starts the app, one for each import(), and one that holds whatever
+ * two of those share, which it would load at the start. Here that one is parted: what the first screen
+ * needs gets a script together with the import()s that it stands behind, the rest waits for the first
+ * import() that uses it (see pageScripts.js for the page's side).
  */
 import { createHash } from "node:crypto"
 import { readFileSync, rmSync, writeFileSync } from "node:fs"
 import path from "node:path"
 import { globSync } from "tinyglobby"
 
-/** The import()s that the first screen stands behind, in the order in which they can run. */
+/** The import()s that the first screen stands behind. */
 const FIRST = ["startState", "entry"]
 
 interface Module {
@@ -32,6 +32,19 @@ const readModules = (script: string): Module[] =>
     return [{ id, text, uses: uses.map(([, usedId]) => String(usedId)) }]
   })
 
+/** Longer than any other module by far is the one that draws the page. */
+const HUGE = 100_000
+
+/**
+ * A browser reads a function twice, when its script loads and when it first runs, but one in
+ * parentheses only while the script loads. For small ones that takes longer than it saves.
+ */
+const readOnce = (module: Module): Module => {
+  if (module.text.length < HUGE) return module
+  const text = module.text.replace(/^__d\((function[\s\S]*\})(,\d+,[[{])/, "__d(($1)$2")
+  return { ...module, text }
+}
+
 /** The modules that some need, themselves included, as far as they stand among `known`. */
 const withNeeded = (starts: Module[], known: Map<string, Module>) => {
   const needed = new Set(starts)
@@ -43,8 +56,18 @@ const withNeeded = (starts: Module[], known: Map<string, Module>) => {
   return needed
 }
 
+/** `HOME:i(d[30])`, a part of a catalog as the bundler writes it. */
+const CATALOG_PART = /([A-Z\d_]+):(\w\(\w\[\d+\]\))/g
+
+/** Has each part of a catalog read when its first text is wanted: a screen needs a few of fifty. */
+const readWhenWanted = (catalog: string) =>
+  catalog.replace(/^.*_TRANSLATIONS=/m, line => line.replace(CATALOG_PART, "get $1(){return $2}"))
+
 /** The scripts of the languages, by tag: the page knows which one will be asked for. */
-const findCatalogs = (scripts: string[], read: (address: string) => string) => {
+const findCatalogs = (
+  scripts: string[],
+  read: (address: string) => string,
+): Record<string, string> => {
   const catalogs = scripts.flatMap(address => {
     const name = read(address).match(/\.([A-Z]{2}(?:_[A-Z]{2})?)_TRANSLATIONS=/)?.[1]
     if (!name) return []
@@ -75,50 +98,55 @@ export const arrangeScripts = (folder: string) => {
     .filter(address => address !== runtime && address !== shared)
 
   /** Browsers keep a script for ever, so that its name has to change with what is in it. */
-  const replace = (address: string, modules: Iterable<Module>) => {
+  const replace = (addresses: string[], modules: Iterable<Module>) => {
     const text = [...modules].map(module => module.text).join("")
     const digest = createHash("md5").update(text).digest("hex")
-    const replacement = address.replace(/[0-9a-f]{32}/, digest)
-    rmSync(path.join(folder, address))
+    const replacement = addresses[0].replace(/[0-9a-f]{32}/, digest)
+    for (const address of addresses) rmSync(path.join(folder, address))
     writeFileSync(path.join(folder, replacement), text)
     return replacement
   }
 
-  const sharedModules = readModules(read(shared))
-  const known = new Map(sharedModules.map(module => [module.id, module]))
-  const first: Record<string, string[]> = {}
-  for (const name of FIRST) {
-    const own = find(name)
-    const needed = withNeeded(readModules(read(own)), known)
-    for (const { id } of needed) known.delete(id)
-    first[own] = [...Object.values(first).flat(), replace(own, needed)]
-  }
+  const known = new Map(readModules(read(shared)).map(module => [module.id, module]))
+  const first = FIRST.map(find)
+  const needed = withNeeded(
+    first.flatMap(address => readModules(read(address))),
+    known,
+  )
+  for (const { id } of needed) known.delete(id)
 
-  const others = scripts.filter(script => script !== shared && !first[script])
+  const others = scripts.filter(script => script !== shared && !first.includes(script))
   const settings = {
     first,
-    shared: replace(shared, known.values()),
+    firstScript: replace(first, needed),
+    shared: replace([shared], known.values()),
     users: others.filter(script =>
       readModules(read(script)).some(({ uses }) => uses.some(id => known.has(id))),
     ),
     catalogs: findCatalogs(others, read),
   }
 
+  for (const address of Object.values(settings.catalogs))
+    writeFileSync(path.join(folder, address), readWhenWanted(read(address)))
+
   // The calls that start the app stand apart: whenever an error is made, the browser reads the whole
   // script again from which it was called.
-  const starts = main.flatMap(address => {
+  const starts = main.map(address => {
     const [modules, ...calls] = read(address).split(/^(?=__r\()/m)
-    writeFileSync(path.join(folder, address), modules)
-    return calls
+    return { address: replace([address], readModules(modules).map(readOnce)), calls }
   })
   const loader = readFileSync(path.join(import.meta.dirname, "pageScripts.js"), "utf8")
   const head = [read(runtime), loader.replace("SETTINGS", () => JSON.stringify(settings))]
-  const tags = main.map(address => `<script src="${address}" defer></script>`)
+  const tags = starts.map(({ address }) => `<script src="${address}" defer></script>`)
   const arranged = html
     .replace(SCRIPT_TAG, "")
     .replace("<head>", () => `<head>${tags.join("")}`)
     .replace("</head>", () => `${head.map(text => `<script>${text}</script>`).join("")}</head>`)
-    .replace("</body>", () => `<script type="module">${starts.join("")}</script></body>`)
+    .replace(
+      "</body>",
+      () =>
+        `<script type="module">${starts.flatMap(({ calls }) => calls).join("")}</script></body>`,
+    )
   writeFileSync(page, arranged)
   rmSync(path.join(folder, runtime))
 }

@@ -1,7 +1,7 @@
 // Runs in the page's head: fetches what several screens share when one of them is wanted.
 // app/asyncRequire.js asks before every import().
 ;(() => {
-  const { first, shared, users, catalogs } = SETTINGS
+  const { first, firstScript, shared, users, catalogs } = SETTINGS
   const loading = {}
 
   const load = address => {
@@ -19,24 +19,25 @@
     return loading[address]
   }
 
-  const loadAll = addresses => Promise.all(addresses.map(load))
-
   // Most people read the app in their browser's language; another one is fetched when it is known.
-  // The script that starts the app comes first: any other would slow it down on its way.
-  const loadTexts = () => {
-    const locale = navigator.language
-    for (const tag of new Set([locale, locale.split("-")[0]]))
-      if (catalogs[tag]) load(catalogs[tag]).catch(() => {})
-  }
-  document.querySelector("script[src]").addEventListener("load", loadTexts)
+  const locale = navigator.language
+  const texts = [locale, locale.split("-")[0]].map(tag => catalogs[tag]).filter(Boolean)
+  for (const address of [firstScript, ...texts]) load(address).catch(() => {})
 
   // What has no script of its own stands in the shared one.
   window.__loadScripts = async address => {
-    if (first[address]) return loadAll(first[address])
+    if (first.includes(address)) return load(firstScript)
     if (!address || users.includes(address)) {
-      await loadAll(Object.values(first).flat())
+      await load(firstScript)
       await load(shared)
     }
     if (address) await load(address)
   }
+
+  // A page looks up its fonts with the first text: here while it waits for its first script.
+  const text = document.createElement("span")
+  text.textContent = "Qel"
+  document.documentElement.append(text)
+  text.getBoundingClientRect()
+  text.remove()
 })()

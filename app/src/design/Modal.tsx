@@ -1,6 +1,5 @@
 import { type PropsWithChildren, useEffect, useState } from "react"
 import {
-  Dimensions,
   KeyboardAvoidingView,
   Modal as NativeModal,
   type ModalProps as NativeModalProps,
@@ -9,11 +8,8 @@ import {
   View,
   type ViewStyle,
 } from "react-native"
-import {
-  initialWindowMetrics,
-  SafeAreaProvider,
-  SafeAreaView,
-} from "react-native-safe-area-context"
+import { SafeAreaView } from "react-native-safe-area-context"
+import { SafeArea } from "@/platform/safeArea"
 import { AccentScope } from "./colors"
 import { useIsVisible, WithinModalProvider } from "./modalOrder"
 import { Popup } from "./Popup"
@@ -30,12 +26,6 @@ export type ModalProps = PropsWithChildren<
     style?: StyleProp<ViewStyle>
   }
 >
-
-// Without first measures the content would wait for a layout, which never comes in tests.
-const windowMetrics = initialWindowMetrics ?? {
-  frame: { x: 0, y: 0, ...Dimensions.get("window") },
-  insets: { top: 0, bottom: 0, left: 0, right: 0 },
-}
 
 export const Modal = ({
   isVisible,
@@ -69,7 +59,7 @@ export const Modal = ({
       <AndroidModalShownProvider isShown={isShown}>
         <KeyboardAvoidingView behavior="padding" style={styles.fill}>
           <WithinModalProvider value={true}>
-            <SafeAreaProvider initialMetrics={windowMetrics}>
+            <SafeArea>
               <Popup>
                 <AccentScope value={accentScope}>
                   {/* Takes the focus in browsers, or the first input would and open the keyboard. */}
@@ -85,7 +75,7 @@ export const Modal = ({
                   </View>
                 </AccentScope>
               </Popup>
-            </SafeAreaProvider>
+            </SafeArea>
           </WithinModalProvider>
         </KeyboardAvoidingView>
       </AndroidModalShownProvider>

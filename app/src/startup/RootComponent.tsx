@@ -1,6 +1,5 @@
 import { QueryClientProvider } from "@tanstack/react-query"
 import { useEffect } from "react"
-import { SafeAreaProvider } from "react-native-safe-area-context"
 import { Provider } from "react-redux"
 
 import { logScreenShot } from "@/analytics/trackerEvents"
@@ -9,7 +8,7 @@ import { AccentScope } from "@/design/colors"
 import { Popup } from "@/design/Popup"
 import { createNotificationForegroundHandlers } from "@/navigation/push"
 import { firstDraw } from "@/platform/firstDraw"
-import { firstSafeArea } from "@/platform/safeArea"
+import { SafeArea } from "@/platform/safeArea"
 import { onScreenshot } from "@/platform/screenshots"
 import { appStateCreators } from "@/store/appState"
 import { useAppDispatch } from "@/store/hooks"
@@ -62,7 +61,7 @@ export const RootComponent = ({
         splashAnimationDone={splashAnimationDone}
       />
       <QueryClientProvider client={queryClient}>
-        <SafeAreaProvider initialMetrics={firstSafeArea}>
+        <SafeArea>
           <AppErrorBoundary>
             <Popup>
               <MutationFailures />
@@ -71,7 +70,7 @@ export const RootComponent = ({
               </AccentScope>
             </Popup>
           </AppErrorBoundary>
-        </SafeAreaProvider>
+        </SafeArea>
       </QueryClientProvider>
     </Provider>
   )

@@ -30,10 +30,8 @@ const hasTextsOf = (locale: string) => catalogsOf(locale).every(isLoaded)
 const load = async (tags: string[]) => {
   const missing = tags.filter(tag => !isLoaded(tag))
   const catalogs = await Promise.all(missing.map(tag => CATALOGS[tag]()))
-  for (const [at, tag] of missing.entries()) {
-    const quietly = { silent: true, skipCopy: true }
-    i18n.addResourceBundle(tag, "translation", catalogs[at], false, true, quietly)
-  }
+  // Handed over as they are: a copy would read every part of a catalog.
+  for (const [at, tag] of missing.entries()) i18n.store.data[tag] = { translation: catalogs[at] }
 }
 
 // Screens draw again on every change of language, also on one to the same language.

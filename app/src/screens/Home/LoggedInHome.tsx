@@ -4,10 +4,14 @@ import { useSafeAreaInsets } from "react-native-safe-area-context"
 
 import { Stack } from "@/design/Stack"
 import { useScreenParams } from "@/navigation/useScreenParams"
+import { useFirstDraw } from "@/platform/AfterFirstDraw"
 import { remoteConfig } from "@/store/remoteConfig"
 
 import { useAutoRedirectFamilyInvite } from "../Family/useAutoRedirectFamilyInvite"
 import { getHomeSlots } from "./getHomeSlots"
+
+/** What a screen has room for. */
+const FIRST_SLOTS = 4
 
 interface HomeTabParams {
   /** Set when a wrap was asked for; taken back once its sheet is closed. */
@@ -40,20 +44,17 @@ export const LoggedInHome = () => {
       }),
     [top, hasStories, therapyPosition, autoOpenWrapAtIndex, onStoryClose],
   )
+  const isDrawn = useFirstDraw()
 
   return (
-    <Stack.VirtualizedScroll
+    <Stack.Scroll
       testID="homeScroll"
-      data={slots}
-      renderItem={({ item }) => item}
-      keyExtractor={(_, position) => String(position)}
-      initialNumToRender={3}
-      maxToRenderPerBatch={1}
-      removeClippedSubviews={false}
       bounces={false}
       overScrollMode="never"
       grow
       paddingBottom={24}
-    />
+    >
+      {isDrawn ? slots : slots.slice(0, FIRST_SLOTS)}
+    </Stack.Scroll>
   )
 }

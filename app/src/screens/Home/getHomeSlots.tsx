@@ -39,7 +39,7 @@ export const getHomeSlots = ({
   onStoryClose,
 }: HomeContent): (ReactElement | null)[] => {
   const therapyBefore = (section: string) =>
-    therapyPosition === section ? <TherapyBanner style={below} /> : null
+    therapyPosition === section ? <TherapyBanner key="therapy" style={below} /> : null
 
   return [
     <Stack key="top" height={topInset} accent="lilac" color="accentSecondary" />,

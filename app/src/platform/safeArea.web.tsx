@@ -1,0 +1,14 @@
+import type { PropsWithChildren } from "react"
+import { StyleSheet, View } from "react-native"
+import { SafeAreaInsetsContext } from "react-native-safe-area-context"
+
+const NO_EDGES = { top: 0, bottom: 0, left: 0, right: 0 }
+
+/** A page stands within the browser's own edges. */
+export const SafeArea = ({ children }: PropsWithChildren) => (
+  <SafeAreaInsetsContext value={NO_EDGES}>
+    <View style={styles.fill}>{children}</View>
+  </SafeAreaInsetsContext>
+)
+
+const styles = StyleSheet.create({ fill: { flex: 1 } })
