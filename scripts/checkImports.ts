@@ -1,13 +1,19 @@
 /**
  * Keeps the rooms of the app apart: a room uses only itself and the rooms above it, packages that
- * reach into the device stay behind `platform/`, and no file imports itself in a circle. A value that
- * changes is exported as a function: the browser build would hand out its first state.
+ * reach into the device stay behind `platform/`, and no file imports itself in a circle. Two rules keep
+ * the browser build whole: a value that changes is exported as a function, as the build would hand out
+ * its first state, and a file that is imported for what it does alone is listed in `sideEffects`, as the
+ * build would leave it out.
  */
 import { existsSync, readFileSync } from "node:fs"
 import path from "node:path"
 import { globSync } from "tinyglobby"
 
-const SOURCE = path.resolve(import.meta.dirname, "../app/src")
+const APP = path.resolve(import.meta.dirname, "../app")
+const SOURCE = path.join(APP, "src")
+
+const { sideEffects } = JSON.parse(readFileSync(path.join(APP, "package.json"), "utf8"))
+const ACTING = globSync(sideEffects, { cwd: APP, absolute: true })
 
 const ROOMS = [
   "platform",
@@ -46,15 +52,16 @@ const OPEN_PACKAGES = [
 interface Import {
   target: string
   kind: "static" | "type" | "lazy"
+  /** Imported for what it does, not for what it exports. */
+  isBare?: boolean
 }
 
 const importsOf = (file: string): Import[] => {
   const text = readFileSync(file, "utf8").replace(/^\s*(\/?\*|\/\/).*$/gm, "")
   const found: Import[] = []
-  const statement =
-    /^\s*(?:import|export)\s+(type\s+)?(?:[\w*{][^"';]*?\sfrom\s+)?["']([^"']+)["']/gm
-  for (const [, type, target] of text.matchAll(statement)) {
-    found.push({ target, kind: type ? "type" : "static" })
+  const statement = /^\s*(?:import|export)\s+(type\s+)?([\w*{][^"';]*?\sfrom\s+)?["']([^"']+)["']/gm
+  for (const [, type, names, target] of text.matchAll(statement)) {
+    found.push({ target, kind: type ? "type" : "static", isBare: !names })
   }
   for (const [, target] of text.matchAll(/\b(?:import|require)\(\s*["']([^"']+)["']/g)) {
     found.push({ target, kind: "lazy" })
@@ -89,7 +96,7 @@ for (const file of globSync(["**/*.{ts,tsx}"], { cwd: SOURCE, absolute: true }))
     problems.push(`${short(file)}: an exported "let" has to become a function`)
   }
   const edges: string[] = []
-  for (const { target, kind } of importsOf(file)) {
+  for (const { target, kind, isBare } of importsOf(file)) {
     if (!target.startsWith(".") && !target.startsWith("@/")) {
       const open = OPEN_PACKAGES.some(
         name => target === name || target.startsWith(`${name}${name.endsWith("/") ? "" : "/"}`),
@@ -105,6 +112,9 @@ for (const file of globSync(["**/*.{ts,tsx}"], { cwd: SOURCE, absolute: true }))
       continue
     }
     if (kind === "static") edges.push(found)
+    if (isBare && !isTest(file) && !ACTING.includes(found)) {
+      problems.push(`${short(file)}: list ${short(found)} in the sideEffects of app/package.json`)
+    }
     if (!isTest(file) && ROOMS.indexOf(roomOf(found)) > rank) {
       problems.push(`${short(file)}: ${room}/ may not use ${short(found)}`)
     }

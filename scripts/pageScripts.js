@@ -36,7 +36,7 @@
 
   // A page looks up its fonts with the first text: here while it waits for its first script.
   const text = document.createElement("span")
-  text.textContent = "Qel"
+  text.textContent = document.title
   document.documentElement.append(text)
   text.getBoundingClientRect()
   text.remove()
