@@ -91,6 +91,7 @@ export const SafeAreaModal = ({ children, ...props }: ModalProps) => (
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  root: { outlineWidth: 0 },
+  // The browser draws its own ring however narrow it is to be.
+  root: { outlineStyle: "solid", outlineWidth: 0 },
   backdrop: { backgroundColor: colorTokens.surface.overlay },
 })
