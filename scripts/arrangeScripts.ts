@@ -93,7 +93,7 @@ export const arrangeScripts = (folder: string) => {
   const shared = find("__common")
   const page = path.join(folder, "index.html")
   const html = readFileSync(page, "utf8")
-  const main = [...html.matchAll(SCRIPT_TAG)]
+  const [main] = [...html.matchAll(SCRIPT_TAG)]
     .map(([, address]) => address)
     .filter(address => address !== runtime && address !== shared)
 
@@ -131,22 +131,15 @@ export const arrangeScripts = (folder: string) => {
 
   // The calls that start the app stand apart: whenever an error is made, the browser reads the whole
   // script again from which it was called.
-  const starts = main.map(address => {
-    const [modules, ...calls] = read(address).split(/^(?=__r\()/m)
-    return { address: replace([address], readModules(modules).map(readOnce)), calls }
-  })
+  const [modules, ...calls] = read(main).split(/^(?=__r\()/m)
+  const starter = replace([main], readModules(modules).map(readOnce))
   const loader = readFileSync(path.join(import.meta.dirname, "pageScripts.js"), "utf8")
   const head = [read(runtime), loader.replace("SETTINGS", () => JSON.stringify(settings))]
-  const tags = starts.map(({ address }) => `<script src="${address}" defer></script>`)
   const arranged = html
     .replace(SCRIPT_TAG, "")
-    .replace("<head>", () => `<head>${tags.join("")}`)
+    .replace("<head>", () => `<head><script src="${starter}" defer></script>`)
     .replace("</head>", () => `${head.map(text => `<script>${text}</script>`).join("")}</head>`)
-    .replace(
-      "</body>",
-      () =>
-        `<script type="module">${starts.flatMap(({ calls }) => calls).join("")}</script></body>`,
-    )
+    .replace("</body>", () => `<script type="module">${calls.join("")}</script></body>`)
   writeFileSync(page, arranged)
   rmSync(path.join(folder, runtime))
 }
