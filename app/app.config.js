@@ -3,7 +3,7 @@
  * - APP_ID: the name under which the stores know the app
  * - GOOGLE_SERVICES_ANDROID, GOOGLE_SERVICES_IOS: files of the push and remote-configuration service
  * - UPDATES_URL with UPDATES_CERTIFICATE (a file): where newer scripts come from, and who signs them
- * The app's own settings, EXPO_PUBLIC_..., are listed in src/platform/buildEnv.ts.
+ * The app's own settings, EXPO_PUBLIC_..., are listed in src/platform/start/buildEnv.ts.
  */
 const { withAndroidManifest } = require("expo/config-plugins")
 

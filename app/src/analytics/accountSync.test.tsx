@@ -1,16 +1,16 @@
 import { act, renderHook, waitFor } from "@testing-library/react-native"
 
 import { useUserDetail } from "@/api/account"
-import { setBaseURL } from "@/api/mainClient"
+import { setBaseURL } from "@/api/http/mainClient"
+import { TOKENS_QUERY_KEYS } from "@/api/session/tokens"
 import { createTestApp, createToken, requests, serve } from "@/api/testing/services"
-import { TOKENS_QUERY_KEYS } from "@/api/tokens"
-import { analyticsCreators } from "@/store/analytics"
+import { analyticsCreators } from "@/store/slices/analytics"
 
 import { useAccountSync } from "./accountSync"
 import { notifyWaitingListeners } from "./client"
 
-jest.mock("@/platform/secureStorage", () => jest.requireActual("@/api/testing/storage"))
-jest.mock("@/platform/attributionService", () => ({
+jest.mock("@/platform/identity/secureStorage", () => jest.requireActual("@/api/testing/storage"))
+jest.mock("@/platform/vendors/attributionService", () => ({
   getAdjustId: async () => "adjust-1",
   getGoogleAdId: async () => undefined,
 }))

@@ -7,12 +7,12 @@ import {
   useUpdateCachedAccount,
   useUserDetail,
 } from "@/api/account"
-import { useMutationCall } from "@/api/authenticatedQuery"
-import { getAdjustId, getGoogleAdId } from "@/platform/attributionService"
-import { captureException } from "@/platform/crashReporting"
-import { CAMPAIGN_FIELDS } from "@/store/analytics"
+import { useMutationCall } from "@/api/http/authenticatedQuery"
+import { getAdjustId, getGoogleAdId } from "@/platform/vendors/attributionService"
+import { captureException } from "@/platform/vendors/crashReporting"
 import { useAppSelector } from "@/store/hooks"
 import { useDebouncedCallback } from "@/store/reactHooks"
+import { CAMPAIGN_FIELDS } from "@/store/slices/analytics"
 
 import { addSegmentClientIdListener } from "./client"
 

@@ -1,4 +1,4 @@
-import { AD_ATTRIBUTION_FIELDS, type AdAttribution } from "@/store/analytics"
+import { AD_ATTRIBUTION_FIELDS, type AdAttribution } from "@/store/slices/analytics"
 
 /** The campaign that a link belongs to; what the link leaves out stays. Fails on no address. */
 export const readAttribution = (link: string, held: AdAttribution = {}): AdAttribution => {

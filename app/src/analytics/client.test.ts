@@ -1,7 +1,7 @@
-import { setPartnerParameters } from "@/platform/attributionService"
-import { createEventPipeline } from "@/platform/eventPipeline"
-import { getLaunchLink } from "@/platform/linking"
-import { identifyCIO, initializeCIO } from "@/platform/messagingPlatform"
+import { getLaunchLink } from "@/platform/page/linking"
+import { setPartnerParameters } from "@/platform/vendors/attributionService"
+import { createEventPipeline } from "@/platform/vendors/eventPipeline"
+import { identifyCIO, initializeCIO } from "@/platform/vendors/messagingPlatform"
 
 import {
   addSegmentClientIdListener,
@@ -13,17 +13,17 @@ import {
   toggleAnalyticsWithEnv,
 } from "./client"
 
-jest.mock("@/platform/buildEnv", () => ({
+jest.mock("@/platform/start/buildEnv", () => ({
   BuildEnv: { ENV: "PROD", SEGMENT_WRITE_KEY: "key", WEB_SITE_HOST: "www.qel.example" },
 }))
-jest.mock("@/platform/crypto", () => ({
+jest.mock("@/platform/identity/crypto", () => ({
   getUuid: () => "uuid",
   sha256: async (text: string) => `digest of ${text}`,
 }))
-jest.mock("@/platform/attributionService")
-jest.mock("@/platform/eventPipeline")
-jest.mock("@/platform/linking")
-jest.mock("@/platform/messagingPlatform")
+jest.mock("@/platform/vendors/attributionService")
+jest.mock("@/platform/vendors/eventPipeline")
+jest.mock("@/platform/page/linking")
+jest.mock("@/platform/vendors/messagingPlatform")
 
 const pipeline = {
   track: jest.fn(async () => {}),

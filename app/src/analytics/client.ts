@@ -1,11 +1,11 @@
-import { logAnalytics } from "@/platform/analyticsLog"
-import { setPartnerParameters } from "@/platform/attributionService"
-import { BuildEnv } from "@/platform/buildEnv"
-import { captureException } from "@/platform/crashReporting"
-import { getUuid, sha256 } from "@/platform/crypto"
-import { createEventPipeline } from "@/platform/eventPipeline"
-import type { EventPipeline, PipelineContext } from "@/platform/eventPipeline.types"
-import { getLaunchLink } from "@/platform/linking"
+import { getUuid, sha256 } from "@/platform/identity/crypto"
+import { getLaunchLink } from "@/platform/page/linking"
+import { BuildEnv } from "@/platform/start/buildEnv"
+import { logAnalytics } from "@/platform/vendors/analyticsLog"
+import { setPartnerParameters } from "@/platform/vendors/attributionService"
+import { captureException } from "@/platform/vendors/crashReporting"
+import { createEventPipeline } from "@/platform/vendors/eventPipeline"
+import type { EventPipeline, PipelineContext } from "@/platform/vendors/eventPipeline.types"
 import {
   clearIdentityCIO,
   identifyCIO,
@@ -14,8 +14,8 @@ import {
   registerPushTokenCIO,
   sendReadNotificationCIO,
   sendReceivedNotificationCIO,
-} from "@/platform/messagingPlatform"
-import type { AdAttribution, IdentificationTraits } from "@/store/analytics"
+} from "@/platform/vendors/messagingPlatform"
+import type { AdAttribution, IdentificationTraits } from "@/store/slices/analytics"
 
 import { hasAttribution, readAttribution } from "./attribution"
 import { AUTH, PAYMENT } from "./events"

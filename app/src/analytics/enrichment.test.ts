@@ -1,16 +1,16 @@
-import { setPartnerParameters } from "@/platform/attributionService"
-import { analyticsCreators } from "@/store/analytics"
-import { localizationCreators } from "@/store/localization"
+import { setPartnerParameters } from "@/platform/vendors/attributionService"
+import { analyticsCreators } from "@/store/slices/analytics"
+import { localizationCreators } from "@/store/slices/localization"
+import { userCreators } from "@/store/slices/user"
 import { store } from "@/store/store"
-import { userCreators } from "@/store/user"
 
 import { logAddPaymentInfoConsultation, logSignup } from "./accountEvents"
 import { logViewWeeklyTip } from "./contentEvents"
 import { logEvent, logScreenView, setDynamicLinkOrigin, setNotificationOrigin } from "./enrichment"
 import { logUserSelectedPurpose } from "./trackerEvents"
 
-jest.mock("@/platform/attributionService", () => ({ setPartnerParameters: jest.fn() }))
-jest.mock("@/platform/crypto", () => ({
+jest.mock("@/platform/vendors/attributionService", () => ({ setPartnerParameters: jest.fn() }))
+jest.mock("@/platform/identity/crypto", () => ({
   getUuid: () => "uuid",
   sha256: async (text: string) => `digest of ${text}`,
 }))

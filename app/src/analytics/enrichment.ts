@@ -1,5 +1,5 @@
 import { UNKNOWN_COUNTRY } from "@/domain/locale"
-import { logAnalytics } from "@/platform/analyticsLog"
+import { logAnalytics } from "@/platform/vendors/analyticsLog"
 import { store } from "@/store/store"
 import { defaultLocale } from "@/translations/i18n"
 

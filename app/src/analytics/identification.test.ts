@@ -1,7 +1,7 @@
-import { sharePartnerOptions } from "@/platform/attributionService"
-import { getPushPermission } from "@/platform/notifications"
-import { analyticsCreators } from "@/store/analytics"
+import { getPushPermission } from "@/platform/notifications/notifications"
+import { sharePartnerOptions } from "@/platform/vendors/attributionService"
 import { resetAll } from "@/store/resetAll"
+import { analyticsCreators } from "@/store/slices/analytics"
 import { store } from "@/store/store"
 
 import { identify } from "./client"
@@ -18,8 +18,8 @@ import {
 } from "./identitySync"
 
 jest.mock("./client", () => ({ identify: jest.fn() }))
-jest.mock("@/platform/attributionService", () => ({ sharePartnerOptions: jest.fn() }))
-jest.mock("@/platform/notifications", () => ({ getPushPermission: jest.fn() }))
+jest.mock("@/platform/vendors/attributionService", () => ({ sharePartnerOptions: jest.fn() }))
+jest.mock("@/platform/notifications/notifications", () => ({ getPushPermission: jest.fn() }))
 
 const ANNA = { id: 7, email: "anna@b.example", firstName: "Anna" }
 

@@ -1,15 +1,15 @@
 import { getBirthInformation } from "@/domain/dates"
 import type { CoParent, EmptyRecord, Kid, Pregnancy } from "@/domain/user"
-import { sharePartnerOptions } from "@/platform/attributionService"
-import { captureException } from "@/platform/crashReporting"
-import { getPushPermission } from "@/platform/notifications"
+import { getPushPermission } from "@/platform/notifications/notifications"
+import { sharePartnerOptions } from "@/platform/vendors/attributionService"
+import { captureException } from "@/platform/vendors/crashReporting"
 import {
   AD_ATTRIBUTION_FIELDS,
   type AdAttribution,
   type IdentificationTraits,
-} from "@/store/analytics"
-import type { DmaConsentState } from "@/store/dmaConsent"
-import { remoteConfig } from "@/store/remoteConfig"
+} from "@/store/slices/analytics"
+import type { DmaConsentState } from "@/store/slices/dmaConsent"
+import { remoteConfig } from "@/store/slices/remoteConfig"
 
 import { identify } from "./client"
 

@@ -6,7 +6,7 @@ import {
   type AdAttribution,
   analyticsCreators,
   type IdentificationTraits,
-} from "@/store/analytics"
+} from "@/store/slices/analytics"
 import { store } from "@/store/store"
 
 import { getDetailIdentification, setAnalyticsUserProperties } from "./identification"

@@ -1,6 +1,6 @@
 import { type Context, type PropsWithChildren, useContext, useEffect, useState } from "react"
 
-import { AfterFirstDraw } from "@/platform/AfterFirstDraw"
+import { AfterFirstDraw } from "@/platform/start/AfterFirstDraw"
 
 interface SourceProps<Value> {
   /** A hook that keeps its value while nothing changes. */

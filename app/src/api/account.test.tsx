@@ -1,17 +1,17 @@
 import { act, renderHook, waitFor } from "@testing-library/react-native"
 
 import { UserLocale } from "@/domain/locale"
-import { AuthCreators } from "@/store/auth"
-import { localizationCreators } from "@/store/localization"
-import { userCreators } from "@/store/user"
+import { AuthCreators } from "@/store/slices/auth"
+import { localizationCreators } from "@/store/slices/localization"
+import { userCreators } from "@/store/slices/user"
 
 import { useUpdateCachedAccount, useUserDetail } from "./account"
-import { storeCredentials } from "./credentials"
-import { setBaseURL } from "./mainClient"
+import { setBaseURL } from "./http/mainClient"
+import { storeCredentials } from "./session/credentials"
+import { TOKENS_QUERY_KEYS } from "./session/tokens"
 import { createTestApp, createToken, requests, serve } from "./testing/services"
-import { TOKENS_QUERY_KEYS } from "./tokens"
 
-jest.mock("@/platform/secureStorage", () => jest.requireActual("./testing/storage"))
+jest.mock("@/platform/identity/secureStorage", () => jest.requireActual("./testing/storage"))
 
 const ACCOUNT = {
   id: 7,

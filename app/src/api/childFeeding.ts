@@ -1,8 +1,8 @@
 import { getDayText, localDate } from "@/domain/dates"
 import type { Kid } from "@/domain/user"
-import { TOLD_BY_SCREEN } from "./authenticatedQuery"
+import { TOLD_BY_SCREEN } from "./http/authenticatedQuery"
 
-import { getPaginatedEndpoints, getPaginatedHooks } from "./datedRecords"
+import { getPaginatedEndpoints, getPaginatedHooks } from "./records/datedRecords"
 
 interface FeedFields<DateTime> {
   id: number

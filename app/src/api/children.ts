@@ -2,9 +2,9 @@ import type { MutationMeta } from "@tanstack/react-query"
 
 import type { Kid } from "@/domain/user"
 
-import { useMutationCall } from "./authenticatedQuery"
-import { httpDelete, httpPost, httpPut } from "./mainClient"
-import { path } from "./paths"
+import { useMutationCall } from "./http/authenticatedQuery"
+import { httpDelete, httpPost, httpPut } from "./http/mainClient"
+import { path } from "./http/paths"
 
 export interface KidPayload extends Pick<Kid, "firstName" | "sex" | "birthDay"> {
   /** The birth ends the current pregnancy: only when the user has just said so. */

@@ -1,11 +1,11 @@
 import { createContext, type PropsWithChildren, useContext, useEffect, useMemo } from "react"
 
-import { onForegroundMessage } from "@/platform/notifications"
+import { onForegroundMessage } from "@/platform/notifications/notifications"
 
-import { useAuthenticatedQuery } from "./authenticatedQuery"
+import { useAuthenticatedQuery } from "./http/authenticatedQuery"
+import { httpGet } from "./http/mainClient"
+import { QUERY_OPTIONS } from "./http/queryClient"
 import { LateProvider } from "./LateProvider"
-import { httpGet } from "./mainClient"
-import { QUERY_OPTIONS } from "./queryClient"
 
 export const DISCUSSION_KEYS = {
   getList: ["discussionList"],

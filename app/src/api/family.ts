@@ -2,11 +2,11 @@ import type { QueryClient } from "@tanstack/react-query"
 
 import type { CoParent, FamilyInvite } from "@/domain/user"
 
-import { USER_QUERY_KEYS, useAuthenticatedQuery } from "./authenticatedQuery"
-import type { ApiResponse } from "./http"
-import { httpGet, httpPost, httpPut } from "./mainClient"
-import { path } from "./paths"
-import { renewTokens, TOKENS_QUERY_KEYS } from "./tokens"
+import { USER_QUERY_KEYS, useAuthenticatedQuery } from "./http/authenticatedQuery"
+import type { ApiResponse } from "./http/http"
+import { httpGet, httpPost, httpPut } from "./http/mainClient"
+import { path } from "./http/paths"
+import { renewTokens, TOKENS_QUERY_KEYS } from "./session/tokens"
 
 export const FAMILY_PENDING_INVITE_QUERY_KEYS = {
   create: ["familyPendingInviteCreate"],

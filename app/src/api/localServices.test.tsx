@@ -3,24 +3,23 @@ import { resolve } from "node:path"
 
 import { act, configure, renderHook, waitFor } from "@testing-library/react-native"
 
-import { AuthCreators } from "@/store/auth"
+import { AuthCreators } from "@/store/slices/auth"
 import { bootstrapI18n } from "@/translations/i18n"
-
-import { auth } from "./auth"
-import { setBearers } from "./bearers"
-import { CMSDataProvider, useOrderedAgeLevels, useOrderedCategories } from "./categories"
-import { contentService } from "./contentClients"
-import { federatedMultiSearch, multiSearch } from "./contentSearch"
-import { enrichWithJWTExp, getAccessData, storeCredentials } from "./credentials"
-import { getPaginatedEndpoints, getPaginatedHooks } from "./datedRecords"
-import { getErrorStatus } from "./errors"
-import { favorites } from "./favourites"
-import { httpGet, setBaseURL } from "./mainClient"
-import { getSearchToken } from "./searchClient"
+import { CMSDataProvider, useOrderedAgeLevels, useOrderedCategories } from "./content/categories"
+import { contentService } from "./content/contentClients"
+import { federatedMultiSearch, multiSearch } from "./content/contentSearch"
+import { favorites } from "./content/favourites"
+import { getSearchToken } from "./content/searchClient"
+import { getErrorStatus } from "./http/errors"
+import { httpGet, setBaseURL } from "./http/mainClient"
+import { getPaginatedEndpoints, getPaginatedHooks } from "./records/datedRecords"
+import { auth } from "./session/auth"
+import { setBearers } from "./session/bearers"
+import { enrichWithJWTExp, getAccessData, storeCredentials } from "./session/credentials"
+import { TOKENS_QUERY_KEYS, useTokens } from "./session/tokens"
 import { createTestApp, forwardTo, requests, serve } from "./testing/services"
-import { TOKENS_QUERY_KEYS, useTokens } from "./tokens"
 
-jest.mock("@/platform/secureStorage", () => jest.requireActual("./testing/storage"))
+jest.mock("@/platform/identity/secureStorage", () => jest.requireActual("./testing/storage"))
 
 configure({ asyncUtilTimeout: 10_000 })
 

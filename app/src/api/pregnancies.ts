@@ -1,7 +1,7 @@
 import type { ServerPregnancy } from "@/domain/user"
 
-import { httpPost, httpPut } from "./mainClient"
-import { path } from "./paths"
+import { httpPost, httpPut } from "./http/mainClient"
+import { path } from "./http/paths"
 
 export interface PregnancyPayload {
   /** The due day, as the instant at which it starts on this device. */

@@ -1,8 +1,7 @@
-import { AuthCreators } from "@/store/auth"
 import { useAppDispatch } from "@/store/hooks"
-
-import { auth } from "./auth"
-import { useMutationCall } from "./authenticatedQuery"
+import { AuthCreators } from "@/store/slices/auth"
+import { useMutationCall } from "./http/authenticatedQuery"
+import { auth } from "./session/auth"
 
 /** Marks on the account that say which onboarding the user has finished. */
 export type UserScenario = "onboarding-v1" | "onboarding-v2" | "onboarding-v3"

@@ -1,9 +1,9 @@
 import type { TherapyItemEntry } from "@/domain/user"
-import { remoteConfig } from "@/store/remoteConfig"
-import { useSelectCurrentTherapies } from "@/store/user"
+import { remoteConfig } from "@/store/slices/remoteConfig"
+import { useSelectCurrentTherapies } from "@/store/slices/user"
 
-import { useAuthenticatedQuery } from "./authenticatedQuery"
-import { httpGet } from "./mainClient"
+import { useAuthenticatedQuery } from "./http/authenticatedQuery"
+import { httpGet } from "./http/mainClient"
 
 export const THERAPY_DETAIL_QUERY_KEYS = {
   ALL: ["therapy"],

@@ -1,7 +1,7 @@
 import { type ReactElement, useRef } from "react"
 import type { ScrollView, StyleProp, ViewStyle } from "react-native"
+import { Chip, type ChipProps } from "./bars/ScrollableTabBar/Chip"
 import { PlaceholderLine } from "./PlaceholderLine"
-import { Chip, type ChipProps } from "./ScrollableTabBar/Chip"
 import { Stack } from "./Stack"
 
 export type ChipItem = { id: number | string; label: string; leftComponent?: ReactElement }

@@ -8,7 +8,7 @@ import {
   View,
   type ViewStyle,
 } from "react-native"
-import { NATIVE_DRIVER, useAnimatedValue } from "@/platform/motion"
+import { NATIVE_DRIVER, useAnimatedValue } from "@/platform/device/motion"
 import { Fade } from "./Fade"
 import { Icon, type IconProps } from "./Icon/Icon"
 import { Pressable } from "./Pressable"

@@ -1,6 +1,6 @@
 import { type PropsWithChildren, useEffect, useState } from "react"
 import { Animated, type StyleProp, type ViewStyle } from "react-native"
-import { NATIVE_DRIVER, useAnimatedValue } from "@/platform/motion"
+import { NATIVE_DRIVER, useAnimatedValue } from "@/platform/device/motion"
 
 type FadeProps = PropsWithChildren<{
   isVisible: boolean

@@ -8,7 +8,7 @@ import {
   Rect,
   Stop,
   Svg,
-} from "@/platform/svg"
+} from "@/platform/media/svg"
 import { parseThemeColor, type SurfaceColor, useAccentColor } from "./colors"
 import { Stack, type StackProps } from "./Stack"
 

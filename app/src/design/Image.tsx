@@ -1,5 +1,5 @@
 import type { StyleProp } from "react-native"
-import { ImageView, type ImageViewProps } from "@/platform/imageView"
+import { ImageView, type ImageViewProps } from "@/platform/media/imageView"
 import { useAppSelector } from "@/store/hooks"
 import { getImageAuthorization } from "./mediaAuthorization"
 

@@ -1,5 +1,5 @@
 import type { DimensionValue, StyleProp, ViewStyle } from "react-native"
-import { Stop, LinearGradient as SvgGradient } from "@/platform/svg"
+import { Stop, LinearGradient as SvgGradient } from "@/platform/media/svg"
 import { GradientRoot } from "./Gradient"
 
 export type GradientStop = { offset: string; stopColor: string; stopOpacity: string }

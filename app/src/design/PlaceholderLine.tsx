@@ -1,6 +1,6 @@
 import { useEffect, useState } from "react"
 import { Animated, type DimensionValue, Easing, type StyleProp, type ViewStyle } from "react-native"
-import { NATIVE_DRIVER, useAnimatedValue } from "@/platform/motion"
+import { NATIVE_DRIVER, useAnimatedValue } from "@/platform/device/motion"
 import { colorTokens } from "./tokens"
 
 type PlaceholderLineProps = {

@@ -1,4 +1,4 @@
-import { Circle, Path, Svg } from "@/platform/svg"
+import { Circle, Path, Svg } from "@/platform/media/svg"
 
 import { colorTokens } from "./tokens"
 import { OUTLINE, WORD_MARK } from "./wordMarkShape"

@@ -1,4 +1,4 @@
-import { openAddress } from "@/platform/linking"
+import { openAddress } from "@/platform/page/linking"
 
 /** Answers whether the address led to a screen of the app. */
 type InAppLinkHandler = (address: string) => boolean

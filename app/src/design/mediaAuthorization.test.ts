@@ -1,4 +1,4 @@
-import { BuildEnv } from "@/platform/buildEnv"
+import { BuildEnv } from "@/platform/start/buildEnv"
 import { getImageAuthorization } from "./mediaAuthorization"
 
 const OWN = "https://static.example.org"

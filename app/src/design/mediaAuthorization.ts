@@ -1,4 +1,4 @@
-import { BuildEnv } from "@/platform/buildEnv"
+import { BuildEnv } from "@/platform/start/buildEnv"
 
 const originOf = (address: string): string | undefined => {
   try {

@@ -6,12 +6,12 @@ import {
   logUploadErrorInitializing,
   logUploadSuccess,
 } from "@/analytics/accountEvents"
-import { readLocalFile, type Transfer, transferFile } from "@/platform/fileUpload"
+import { readLocalFile, type Transfer, transferFile } from "@/platform/media/fileUpload"
 import { useFileUpload } from "./useFileUpload"
 
-jest.mock("@/platform/fileUpload")
+jest.mock("@/platform/media/fileUpload")
 jest.mock("@/analytics/accountEvents")
-jest.mock("@/api/authenticatedQuery", () => ({
+jest.mock("@/api/http/authenticatedQuery", () => ({
   useMutationCall: jest.requireActual("@tanstack/react-query").useMutation,
 }))
 

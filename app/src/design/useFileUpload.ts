@@ -3,10 +3,10 @@ import {
   logUploadErrorInitializing,
   logUploadSuccess,
 } from "@/analytics/accountEvents"
-import { TOLD_BY_SCREEN, useMutationCall } from "@/api/authenticatedQuery"
-import { readField } from "@/api/errors"
-import type { ApiResponse } from "@/api/http"
-import { readLocalFile, transferFile } from "@/platform/fileUpload"
+import { TOLD_BY_SCREEN, useMutationCall } from "@/api/http/authenticatedQuery"
+import { readField } from "@/api/http/errors"
+import type { ApiResponse } from "@/api/http/http"
+import { readLocalFile, transferFile } from "@/platform/media/fileUpload"
 
 export type UploadVariables = {
   uri: string

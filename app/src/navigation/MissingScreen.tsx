@@ -2,7 +2,7 @@ import { useRoute } from "@react-navigation/native"
 import { useTranslation } from "react-i18next"
 import { SafeAreaView } from "react-native-safe-area-context"
 
-import { NavBar } from "@/design/NavBar"
+import { NavBar } from "@/design/bars/NavBar"
 import { Pictogram } from "@/design/Pictogram/Pictogram"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"

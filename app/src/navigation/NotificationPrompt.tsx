@@ -4,7 +4,7 @@ import { useTranslation } from "react-i18next"
 import { Button } from "@/design/Button"
 import { Icon } from "@/design/Icon/Icon"
 import { IconButton } from "@/design/IconButton"
-import { SafeAreaModal } from "@/design/Modal"
+import { SafeAreaModal } from "@/design/overlays/Modal"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
 

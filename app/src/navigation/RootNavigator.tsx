@@ -1,6 +1,6 @@
-import { CMSDataProvider } from "@/api/categories"
+import { CMSDataProvider } from "@/api/content/categories"
+import { FavoriteProvider } from "@/api/content/favourites"
 import { UnseenCountProvider } from "@/api/discussions"
-import { FavoriteProvider } from "@/api/favourites"
 import { useAppSelector } from "@/store/hooks"
 
 import { LoggedNavigator } from "./SignedInNavigator"

@@ -1,7 +1,7 @@
 import { useAccountSync } from "@/analytics/accountSync"
 import { useUserDetail } from "@/api/account"
-import { useGetAllTrackers } from "@/api/viewTrackers"
-import { AfterFirstDraw } from "@/platform/AfterFirstDraw"
+import { useGetAllTrackers } from "@/api/content/viewedContent"
+import { AfterFirstDraw } from "@/platform/start/AfterFirstDraw"
 import { useAppSelector } from "@/store/hooks"
 import type { RootState } from "@/store/store"
 

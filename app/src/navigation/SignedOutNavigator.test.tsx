@@ -2,19 +2,19 @@ import { NavigationContainer } from "@react-navigation/native"
 import { render, waitFor } from "@testing-library/react-native"
 import { Provider } from "react-redux"
 
-import { getCredentials } from "@/api/credentials"
-import { BuildEnv } from "@/platform/buildEnv"
-import { AuthCreators } from "@/store/auth"
-import { hasLoggedOnceCreators } from "@/store/hasLoggedOnce"
+import { getCredentials } from "@/api/session/credentials"
+import { BuildEnv } from "@/platform/start/buildEnv"
 import { resetAll } from "@/store/resetAll"
+import { AuthCreators } from "@/store/slices/auth"
+import { hasLoggedOnceCreators } from "@/store/slices/hasLoggedOnce"
+import { userCreators } from "@/store/slices/user"
 import { store } from "@/store/store"
-import { userCreators } from "@/store/user"
 import { bootstrapI18n } from "@/translations/i18n"
 
 import { navigationRef } from "./navigate"
 import { AnonymousNavigator } from "./SignedOutNavigator"
 
-jest.mock("@/api/credentials", () => ({ getCredentials: jest.fn() }))
+jest.mock("@/api/session/credentials", () => ({ getCredentials: jest.fn() }))
 
 const account = { email: "Lea@demo.example", password: "secret", refreshToken: null }
 const lapsed = { token: "token", password: true, env: BuildEnv.ENV }

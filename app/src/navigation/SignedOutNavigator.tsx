@@ -1,7 +1,7 @@
 import { useEffect, useState } from "react"
 
-import { getCredentials } from "@/api/credentials"
-import { BuildEnv } from "@/platform/buildEnv"
+import { getCredentials } from "@/api/session/credentials"
+import { BuildEnv } from "@/platform/start/buildEnv"
 import { type RootState, store } from "@/store/store"
 
 import { ANONYMOUS_STACK } from "./routes"

@@ -4,9 +4,9 @@ import { View } from "react-native"
 import { useSafeAreaInsets } from "react-native-safe-area-context"
 
 import { useUnseenCount } from "@/api/discussions"
-import { TabUI, tabStyles } from "@/design/TabItems"
+import { TabUI, tabStyles } from "@/design/bars/TabItems"
 import { useAppDispatch } from "@/store/hooks"
-import { tabBarHeightCreators } from "@/store/tabBarHeight"
+import { tabBarHeightCreators } from "@/store/slices/tabBarHeight"
 
 import { navigate } from "./navigate"
 import {

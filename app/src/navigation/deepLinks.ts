@@ -1,5 +1,5 @@
-import { BuildEnv } from "@/platform/buildEnv"
-import { PAGE_ORIGIN } from "@/platform/pageOrigin"
+import { PAGE_ORIGIN } from "@/platform/page/pageOrigin"
+import { BuildEnv } from "@/platform/start/buildEnv"
 
 export const DYNAMIC_LINKS = {
   POSTS: "/posts",

@@ -1,7 +1,7 @@
 import type { QueryClient } from "@tanstack/react-query"
 
 import { DISCUSSION_KEYS } from "@/api/discussions"
-import type { NotificationMessage } from "@/platform/notifications.types"
+import type { NotificationMessage } from "@/platform/notifications/notifications.types"
 
 import { readTexts } from "./notificationData"
 

@@ -1,13 +1,13 @@
-import { captureException } from "@/platform/crashReporting"
-import { handleURLCallback } from "@/platform/payments"
+import { captureException } from "@/platform/vendors/crashReporting"
+import { handleURLCallback } from "@/platform/vendors/payments"
 import { resetAll } from "@/store/resetAll"
 import { store } from "@/store/store"
 
 import { handleIncomingLink } from "./incomingLinks"
 import { handleDynamicLinks } from "./linkRouter"
 
-jest.mock("@/platform/payments", () => ({ handleURLCallback: jest.fn(async () => false) }))
-jest.mock("@/platform/crashReporting", () => ({ captureException: jest.fn() }))
+jest.mock("@/platform/vendors/payments", () => ({ handleURLCallback: jest.fn(async () => false) }))
+jest.mock("@/platform/vendors/crashReporting", () => ({ captureException: jest.fn() }))
 jest.mock("./linkRouter", () => ({ handleDynamicLinks: jest.fn() }))
 
 const LINK = "https://link.qel.example/tip"

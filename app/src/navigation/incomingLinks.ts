@@ -1,7 +1,7 @@
 import { hasAttribution, readAttribution } from "@/analytics/attribution"
-import { captureException } from "@/platform/crashReporting"
-import { handleURLCallback } from "@/platform/payments"
-import { analyticsCreators } from "@/store/analytics"
+import { captureException } from "@/platform/vendors/crashReporting"
+import { handleURLCallback } from "@/platform/vendors/payments"
+import { analyticsCreators } from "@/store/slices/analytics"
 import type { AppStore } from "@/store/store"
 
 import { debounce } from "./debounce"

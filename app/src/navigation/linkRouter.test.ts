@@ -1,10 +1,10 @@
 import { setDynamicLinkOrigin, setNotificationOrigin } from "@/analytics/enrichment"
 import { formatPregnancy } from "@/domain/pregnancy"
-import { remoteConfigService } from "@/platform/remoteConfigService"
-import { formRunnerCreators } from "@/store/formRunner"
+import { remoteConfigService } from "@/platform/vendors/remoteConfigService"
 import { resetAll } from "@/store/resetAll"
+import { formRunnerCreators } from "@/store/slices/formRunner"
+import { userCreators } from "@/store/slices/user"
 import { store } from "@/store/store"
-import { userCreators } from "@/store/user"
 
 import { handleDynamicLinks } from "./linkRouter"
 import { push } from "./navigate"

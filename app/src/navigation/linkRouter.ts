@@ -1,8 +1,8 @@
 import { setDynamicLinkOrigin, setNotificationOrigin } from "@/analytics/enrichment"
 import { getAgeInMonths } from "@/domain/dates"
 import { isPregnancy, type Kid, type Pregnancy } from "@/domain/user"
-import { formRunnerCreators } from "@/store/formRunner"
-import { remoteConfig } from "@/store/remoteConfig"
+import { formRunnerCreators } from "@/store/slices/formRunner"
+import { remoteConfig } from "@/store/slices/remoteConfig"
 import type { AppStore } from "@/store/store"
 
 import { CHILD_PROGRESSION_MONTH_BOUNDS, getTargetMonth } from "./childProgression"

@@ -1,8 +1,8 @@
-import { onReachabilityChange } from "@/platform/reachability"
+import { onReachabilityChange } from "@/platform/device/reachability"
 
 import { loadPatiently } from "./loadPatiently"
 
-jest.mock("@/platform/reachability", () => ({ onReachabilityChange: jest.fn() }))
+jest.mock("@/platform/device/reachability", () => ({ onReachabilityChange: jest.fn() }))
 
 const HOUR = 3_600_000
 const stopListening = jest.fn()

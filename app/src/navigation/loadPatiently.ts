@@ -1,4 +1,4 @@
-import { onReachabilityChange } from "@/platform/reachability"
+import { onReachabilityChange } from "@/platform/device/reachability"
 
 const ATTEMPTS = 5
 const PAUSE = 1000

@@ -1,7 +1,7 @@
 import { setNotificationOrigin } from "@/analytics/enrichment"
 import { resetAll } from "@/store/resetAll"
+import { userCreators } from "@/store/slices/user"
 import { store } from "@/store/store"
-import { userCreators } from "@/store/user"
 
 import { handleDynamicLinks } from "./linkRouter"
 import { navigate } from "./navigate"

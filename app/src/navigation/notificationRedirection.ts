@@ -4,7 +4,7 @@ import { getDayText, getDiff, isDayText } from "@/domain/dates"
 import { clamp } from "@/domain/numbers"
 import { getPregnancyStart } from "@/domain/pregnancy"
 import { isPregnancy } from "@/domain/user"
-import type { NotificationMessage } from "@/platform/notifications.types"
+import type { NotificationMessage } from "@/platform/notifications/notifications.types"
 import type { AppStore, RootState } from "@/store/store"
 
 import { CHILD_PROGRESSION_MONTH_BOUNDS, getTargetMonth } from "./childProgression"

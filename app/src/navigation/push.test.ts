@@ -1,25 +1,25 @@
-import { getQueryClient } from "@/api/queryClient"
-import { openSettings } from "@/platform/linking"
+import { getQueryClient } from "@/api/http/queryClient"
 import {
   getPushPermission,
   requestPushPermission,
   showNotification,
-} from "@/platform/notifications"
-import type { PushPermission } from "@/platform/notifications.types"
+} from "@/platform/notifications/notifications"
+import type { PushPermission } from "@/platform/notifications/notifications.types"
+import { openSettings } from "@/platform/page/linking"
 import { store } from "@/store/store"
 
 import { isInChatRoute } from "./navigate"
 import { handleFirebaseForegroundNotifications, requestNotificationPermissions } from "./push"
 
-jest.mock("@/platform/notifications", () => ({
+jest.mock("@/platform/notifications/notifications", () => ({
   createNotificationChannel: jest.fn(),
   getPushPermission: jest.fn(),
   requestPushPermission: jest.fn(),
   showNotification: jest.fn(),
   onForegroundMessage: jest.fn(),
 }))
-jest.mock("@/platform/reachability", () => ({ onReachabilityChange: jest.fn() }))
-jest.mock("@/platform/linking", () => ({ openSettings: jest.fn() }))
+jest.mock("@/platform/device/reachability", () => ({ onReachabilityChange: jest.fn() }))
+jest.mock("@/platform/page/linking", () => ({ openSettings: jest.fn() }))
 jest.mock("./navigate", () => ({ isInChatRoute: jest.fn(() => false) }))
 
 const client = getQueryClient(store)

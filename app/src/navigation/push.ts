@@ -1,6 +1,5 @@
 import { sendReceivedNotification } from "@/analytics/client"
-import { getQueryClient } from "@/api/queryClient"
-import { openSettings as openSystemSettings } from "@/platform/linking"
+import { getQueryClient } from "@/api/http/queryClient"
 import {
   createNotificationChannel,
   getPushPermission,
@@ -9,8 +8,9 @@ import {
   onNotificationPressed,
   requestPushPermission,
   showNotification,
-} from "@/platform/notifications"
-import type { NotificationMessage } from "@/platform/notifications.types"
+} from "@/platform/notifications/notifications"
+import type { NotificationMessage } from "@/platform/notifications/notifications.types"
+import { openSettings as openSystemSettings } from "@/platform/page/linking"
 import type { AppStore } from "@/store/store"
 
 import { debounce } from "./debounce"

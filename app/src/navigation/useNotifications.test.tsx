@@ -3,15 +3,15 @@ import { act, renderHook } from "@testing-library/react-native"
 import type { PropsWithChildren } from "react"
 import { Provider } from "react-redux"
 
-import { httpPost } from "@/api/mainClient"
+import { httpPost } from "@/api/http/mainClient"
 import {
   cancelAllNotifications,
   getLaunchNotification,
   getPushToken,
   onPushToken,
   requestPushPermission,
-} from "@/platform/notifications"
-import { appStateCreators } from "@/store/appState"
+} from "@/platform/notifications/notifications"
+import { appStateCreators } from "@/store/slices/appState"
 import { store } from "@/store/store"
 
 import { handleNotificationRedirection } from "./notificationRedirection"
@@ -27,8 +27,8 @@ jest.mock("@/api/account", () => {
     useUserDetail: () => useQuery({ ...options, select: ({ data }) => data }),
   }
 })
-jest.mock("@/api/mainClient", () => ({ httpPost: jest.fn(async () => ({})) }))
-jest.mock("@/platform/notifications", () => ({
+jest.mock("@/api/http/mainClient", () => ({ httpPost: jest.fn(async () => ({})) }))
+jest.mock("@/platform/notifications/notifications", () => ({
   cancelAllNotifications: jest.fn(async () => {}),
   createNotificationChannel: jest.fn(async () => {}),
   getLaunchNotification: jest.fn(async () => undefined),

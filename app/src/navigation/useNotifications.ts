@@ -2,10 +2,9 @@ import { useCallback, useEffect } from "react"
 import { Platform } from "react-native"
 
 import { useUpdateCachedAccount, useUserDetail } from "@/api/account"
-import { useMutationCall } from "@/api/authenticatedQuery"
-import { httpPost } from "@/api/mainClient"
-import { captureException } from "@/platform/crashReporting"
-import { getDeviceCalendar } from "@/platform/deviceInfo"
+import { useMutationCall } from "@/api/http/authenticatedQuery"
+import { httpPost } from "@/api/http/mainClient"
+import { getDeviceCalendar } from "@/platform/device/deviceInfo"
 import {
   cancelAllNotifications,
   createNotificationChannel,
@@ -13,10 +12,11 @@ import {
   getPushToken,
   onPushToken,
   requestPushPermission,
-} from "@/platform/notifications"
-import { APP_STATE } from "@/store/appState"
+} from "@/platform/notifications/notifications"
+import { captureException } from "@/platform/vendors/crashReporting"
 import { useAppSelector } from "@/store/hooks"
 import { useDebouncedCallback } from "@/store/reactHooks"
+import { APP_STATE } from "@/store/slices/appState"
 import { store } from "@/store/store"
 
 import { debounce } from "./debounce"

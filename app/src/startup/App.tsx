@@ -1,10 +1,10 @@
 import { lazy, Suspense, useEffect } from "react"
 
 import { AppNavigator } from "@/navigation/AppNavigator"
-import { AfterFirstDraw } from "@/platform/AfterFirstDraw"
-import { BuildEnv } from "@/platform/buildEnv"
-import { useAppFonts } from "@/platform/fonts"
-import { launchPath } from "@/platform/launchPath"
+import { launchPath } from "@/platform/page/launchPath"
+import { AfterFirstDraw } from "@/platform/start/AfterFirstDraw"
+import { BuildEnv } from "@/platform/start/buildEnv"
+import { useAppFonts } from "@/platform/start/fonts"
 import { useAppSelector } from "@/store/hooks"
 import { useUpdateDateLocale } from "@/store/localeHooks"
 

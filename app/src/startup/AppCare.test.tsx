@@ -1,26 +1,26 @@
 import { act, render } from "@testing-library/react-native"
 import { Provider } from "react-redux"
 
-import { setBearers } from "@/api/bearers"
-import { clearCredentials } from "@/api/credentials"
-import { useTokens } from "@/api/tokens"
-import { captureException } from "@/platform/crashReporting"
-import { cancelAllNotifications, deletePushToken } from "@/platform/notifications"
-import { AuthCreators } from "@/store/auth"
-import { localizationCreators } from "@/store/localization"
+import { setBearers } from "@/api/session/bearers"
+import { clearCredentials } from "@/api/session/credentials"
+import { useTokens } from "@/api/session/tokens"
+import { cancelAllNotifications, deletePushToken } from "@/platform/notifications/notifications"
+import { captureException } from "@/platform/vendors/crashReporting"
+import { AuthCreators } from "@/store/slices/auth"
+import { localizationCreators } from "@/store/slices/localization"
 import { store } from "@/store/store"
 
 import { AppCare } from "./AppCare"
 
 jest.mock("@/analytics/client", () => ({ resetAnalytics: jest.fn(async () => {}) }))
-jest.mock("@/api/bearers", () => ({ setBearers: jest.fn() }))
-jest.mock("@/api/credentials", () => ({ clearCredentials: jest.fn(async () => {}) }))
-jest.mock("@/api/tokens", () => ({ useTokens: jest.fn() }))
-jest.mock("@/platform/crashReporting", () => ({
+jest.mock("@/api/session/bearers", () => ({ setBearers: jest.fn() }))
+jest.mock("@/api/session/credentials", () => ({ clearCredentials: jest.fn(async () => {}) }))
+jest.mock("@/api/session/tokens", () => ({ useTokens: jest.fn() }))
+jest.mock("@/platform/vendors/crashReporting", () => ({
   captureException: jest.fn(),
   unsetSentryUser: jest.fn(),
 }))
-jest.mock("@/platform/notifications", () => ({
+jest.mock("@/platform/notifications/notifications", () => ({
   cancelAllNotifications: jest.fn(async () => {}),
   deletePushToken: jest.fn(async () => {}),
 }))

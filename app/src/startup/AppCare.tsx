@@ -1,6 +1,6 @@
 import { useEffect, useRef } from "react"
 
-import { useTokens } from "@/api/tokens"
+import { useTokens } from "@/api/session/tokens"
 import { useAppSelector } from "@/store/hooks"
 import { useSetLocale } from "@/store/localeHooks"
 

@@ -1,6 +1,6 @@
 import { Component, type ErrorInfo, type PropsWithChildren } from "react"
 
-import { captureException } from "@/platform/crashReporting"
+import { captureException } from "@/platform/vendors/crashReporting"
 
 import { FallbackErrorBoundary } from "./FallbackErrorBoundary"
 

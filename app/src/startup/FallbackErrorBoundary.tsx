@@ -6,9 +6,9 @@ import { Button } from "@/design/Button"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
 import { borderRadius, colorTokens } from "@/design/tokens"
-import { BuildEnv } from "@/platform/buildEnv"
-import { copyText } from "@/platform/clipboard"
-import { NATIVE_DRIVER, useAnimatedValue } from "@/platform/motion"
+import { copyText } from "@/platform/device/clipboard"
+import { NATIVE_DRIVER, useAnimatedValue } from "@/platform/device/motion"
+import { BuildEnv } from "@/platform/start/buildEnv"
 import { restartApp } from "@/store/restartApp"
 
 const FADE_MS = 1000

@@ -1,7 +1,7 @@
 import { useEffect } from "react"
 
-import { connectMutationFailures } from "@/api/queryClient"
-import { usePopup } from "@/design/Popup"
+import { connectMutationFailures } from "@/api/http/queryClient"
+import { usePopup } from "@/design/overlays/Popup"
 
 /** A write that failed is told, unless its screen does so itself. */
 export const MutationFailures = () => {

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from "@testing-library/react-native"
 
-import { hideLaunchScreen } from "@/platform/launchScreen"
+import { hideLaunchScreen } from "@/platform/start/launchScreen"
 import { bootstrapI18n } from "@/translations/i18n"
 
 import { RootComponent } from "./RootComponent"
@@ -8,15 +8,15 @@ import { SplashRoot } from "./SplashRoot"
 import { useBundleUpdate } from "./useBundleUpdate"
 
 // The tests' clock moves no animation of the other thread.
-jest.mock("@/platform/motion", () => ({
-  ...jest.requireActual("@/platform/motion"),
+jest.mock("@/platform/device/motion", () => ({
+  ...jest.requireActual("@/platform/device/motion"),
   NATIVE_DRIVER: false,
 }))
-jest.mock("@/platform/appState", () => ({
+jest.mock("@/platform/device/appState", () => ({
   getAppState: () => "active",
   onAppStateChange: () => () => {},
 }))
-jest.mock("@/platform/launchScreen", () => ({ hideLaunchScreen: jest.fn() }))
+jest.mock("@/platform/start/launchScreen", () => ({ hideLaunchScreen: jest.fn() }))
 jest.mock("./useBundleUpdate", () => ({ useBundleUpdate: jest.fn() }))
 
 jest.mock("./RootComponent", () => ({ RootComponent: jest.fn(() => null) }))

@@ -1,7 +1,6 @@
 import { lazy, Suspense, useEffect, useState } from "react"
-
-import { bootstrapSentry, wrapRoot } from "@/platform/crashReporting"
-import { hideLaunchScreen } from "@/platform/launchScreen"
+import { hideLaunchScreen } from "@/platform/start/launchScreen"
+import { bootstrapSentry, wrapRoot } from "@/platform/vendors/crashReporting"
 import { SplashScreen } from "@/screens/Splash/SplashScreen"
 
 import { useBundleUpdate } from "./useBundleUpdate"

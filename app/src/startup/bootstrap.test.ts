@@ -1,14 +1,14 @@
-import { captureException } from "@/platform/crashReporting"
-import { showFatalAlert } from "@/platform/systemAlert"
-import { onUncaughtError } from "@/platform/uncaughtErrors"
+import { showFatalAlert } from "@/platform/device/systemAlert"
+import { onUncaughtError } from "@/platform/start/uncaughtErrors"
+import { captureException } from "@/platform/vendors/crashReporting"
 import { bootstrapI18n } from "@/translations/i18n"
 
 import { bootstrapCrashAlert } from "./bootstrap"
 
 jest.mock("@/analytics/client", () => ({}))
-jest.mock("@/platform/crashReporting", () => ({ captureException: jest.fn() }))
-jest.mock("@/platform/systemAlert", () => ({ showFatalAlert: jest.fn() }))
-jest.mock("@/platform/uncaughtErrors", () => ({ onUncaughtError: jest.fn() }))
+jest.mock("@/platform/vendors/crashReporting", () => ({ captureException: jest.fn() }))
+jest.mock("@/platform/device/systemAlert", () => ({ showFatalAlert: jest.fn() }))
+jest.mock("@/platform/start/uncaughtErrors", () => ({ onUncaughtError: jest.fn() }))
 
 test("an error that nobody caught is reported, and told when it is fatal", async () => {
   await bootstrapI18n("en")

@@ -1,6 +1,6 @@
-import { defineBackgroundTask, registerBackgroundTask } from "@/platform/backgroundTasks"
-import { captureException } from "@/platform/crashReporting"
-import { canUpdateScript, checkForUpdate, fetchUpdate } from "@/platform/scriptUpdates"
+import { defineBackgroundTask, registerBackgroundTask } from "@/platform/device/backgroundTasks"
+import { canUpdateScript, checkForUpdate, fetchUpdate } from "@/platform/start/scriptUpdates"
+import { captureException } from "@/platform/vendors/crashReporting"
 
 const TASK_NAME = "task-fetch-bundle-update"
 const MINIMUM_MINUTES = 15

@@ -1,13 +1,15 @@
-import { initializeCIO, sendReceivedNotificationCIO } from "@/platform/messagingPlatform"
-import { onBackgroundMessage } from "@/platform/notifications"
+import { onBackgroundMessage } from "@/platform/notifications/notifications"
+import { initializeCIO, sendReceivedNotificationCIO } from "@/platform/vendors/messagingPlatform"
 
 import "./entry"
 
 jest.mock("./HeadlessRoot", () => ({}))
 jest.mock("./bundleUpdateTask", () => ({}))
-jest.mock("@/platform/launchScreen", () => ({ keepLaunchScreen: async () => {} }))
-jest.mock("@/platform/notifications", () => ({ onBackgroundMessage: jest.fn(async () => {}) }))
-jest.mock("@/platform/messagingPlatform", () => ({
+jest.mock("@/platform/start/launchScreen", () => ({ keepLaunchScreen: async () => {} }))
+jest.mock("@/platform/notifications/notifications", () => ({
+  onBackgroundMessage: jest.fn(async () => {}),
+}))
+jest.mock("@/platform/vendors/messagingPlatform", () => ({
   initializeCIO: jest.fn(async () => true),
   sendReceivedNotificationCIO: jest.fn(),
 }))

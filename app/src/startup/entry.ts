@@ -1,8 +1,8 @@
 import { installDateText } from "@/domain/dates"
-import { captureException } from "@/platform/crashReporting"
-import { keepLaunchScreen } from "@/platform/launchScreen"
-import { initializeCIO, sendReceivedNotificationCIO } from "@/platform/messagingPlatform"
-import { onBackgroundMessage } from "@/platform/notifications"
+import { onBackgroundMessage } from "@/platform/notifications/notifications"
+import { keepLaunchScreen } from "@/platform/start/launchScreen"
+import { captureException } from "@/platform/vendors/crashReporting"
+import { initializeCIO, sendReceivedNotificationCIO } from "@/platform/vendors/messagingPlatform"
 
 // The system may start the script for this task alone: nothing is drawn then.
 import "./bundleUpdateTask"

@@ -1,7 +1,7 @@
 import { navigate } from "@/navigation/navigate"
 import { COMMON_SCREEN_STACK, NAVIGATOR_NAMES, SETTINGS_STACK } from "@/navigation/routes"
-import { BuildEnv } from "@/platform/buildEnv"
-import { launchPath } from "@/platform/launchPath"
+import { launchPath } from "@/platform/page/launchPath"
+import { BuildEnv } from "@/platform/start/buildEnv"
 
 /** Addresses of screens that no link leads to: the demo page lists them. */
 const SCREENS: Record<string, Parameters<typeof navigate>> = {

@@ -1,8 +1,8 @@
 import { useSyncExternalStore } from "react"
 
-import { getQueryClient } from "@/api/queryClient"
-import { captureException } from "@/platform/crashReporting"
-import { analyticsCreators } from "@/store/analytics"
+import { getQueryClient } from "@/api/http/queryClient"
+import { captureException } from "@/platform/vendors/crashReporting"
+import { analyticsCreators } from "@/store/slices/analytics"
 import { createPersistStore, store } from "@/store/store"
 
 import { bootstrap } from "./bootstrap"

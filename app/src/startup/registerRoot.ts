@@ -1,4 +1,4 @@
-import { registerRootComponent } from "@/platform/rootComponent"
+import { registerRootComponent } from "@/platform/start/rootComponent"
 
 import { HeadlessRoot } from "./entry"
 import "./startState"

@@ -1,6 +1,6 @@
 import { createElement } from "react"
 
-import { createPageRoot } from "@/platform/pageRoot"
+import { createPageRoot } from "@/platform/page/pageRoot"
 
 // The app comes in scripts of its own, which the browser compiles while this one makes React ready.
 const preparing = import("./startState").then(({ prepare }) => prepare())

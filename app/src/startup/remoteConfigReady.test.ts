@@ -1,10 +1,12 @@
-import { onReachabilityChange } from "@/platform/reachability"
-import { bootstrapRemoteConfig, installRemoteConfig } from "@/store/remoteConfig"
+import { onReachabilityChange } from "@/platform/device/reachability"
+import { bootstrapRemoteConfig, installRemoteConfig } from "@/store/slices/remoteConfig"
 
 import { whenRemoteConfigIsReady } from "./remoteConfigReady"
 
-jest.mock("@/platform/reachability", () => ({ onReachabilityChange: jest.fn(() => () => {}) }))
-jest.mock("@/store/remoteConfig", () => ({
+jest.mock("@/platform/device/reachability", () => ({
+  onReachabilityChange: jest.fn(() => () => {}),
+}))
+jest.mock("@/store/slices/remoteConfig", () => ({
   installRemoteConfig: jest.fn(),
   bootstrapRemoteConfig: jest.fn(
     () => new Promise((_, fail) => setTimeout(fail, 700, new Error("No service"))),

@@ -1,5 +1,5 @@
-import { onReachabilityChange } from "@/platform/reachability"
-import { bootstrapRemoteConfig, installRemoteConfig } from "@/store/remoteConfig"
+import { onReachabilityChange } from "@/platform/device/reachability"
+import { bootstrapRemoteConfig, installRemoteConfig } from "@/store/slices/remoteConfig"
 import { store } from "@/store/store"
 
 const CONNECTION_LIMIT = 2000

@@ -1,17 +1,17 @@
-import { auth } from "@/api/auth"
-import { setBearers } from "@/api/bearers"
-import { getQueryClient } from "@/api/queryClient"
-import { getCachedToken, TOKENS_QUERY_KEYS, type TokensEntry } from "@/api/tokens"
-import { secureStorage } from "@/platform/secureStorage"
-import { AuthCreators } from "@/store/auth"
+import { getQueryClient } from "@/api/http/queryClient"
+import { auth } from "@/api/session/auth"
+import { setBearers } from "@/api/session/bearers"
+import { getCachedToken, TOKENS_QUERY_KEYS, type TokensEntry } from "@/api/session/tokens"
+import { secureStorage } from "@/platform/identity/secureStorage"
+import { AuthCreators } from "@/store/slices/auth"
 import { store } from "@/store/store"
 
 import { restoreSession } from "./restoreSession"
 
-jest.mock("@/api/auth", () => ({ auth: { refreshToken: jest.fn() } }))
-jest.mock("@/api/bearers", () => ({ setBearers: jest.fn() }))
-jest.mock("@/platform/reachability", () => ({ onReachabilityChange: () => () => {} }))
-jest.mock("@/platform/secureStorage", () => {
+jest.mock("@/api/session/auth", () => ({ auth: { refreshToken: jest.fn() } }))
+jest.mock("@/api/session/bearers", () => ({ setBearers: jest.fn() }))
+jest.mock("@/platform/device/reachability", () => ({ onReachabilityChange: () => () => {} }))
+jest.mock("@/platform/identity/secureStorage", () => {
   const entries = new Map<string, string>()
   return {
     secureStorage: {

@@ -1,10 +1,10 @@
-import { auth } from "@/api/auth"
-import { setBearers } from "@/api/bearers"
-import { getCredentials, getTokenDurationSeconds, getTokenExpiry } from "@/api/credentials"
-import { getQueryClient } from "@/api/queryClient"
-import { TOKENS_QUERY_KEYS, type TokensEntry } from "@/api/tokens"
-import { firstDraw } from "@/platform/firstDraw"
-import { AuthCreators } from "@/store/auth"
+import { getQueryClient } from "@/api/http/queryClient"
+import { auth } from "@/api/session/auth"
+import { setBearers } from "@/api/session/bearers"
+import { getCredentials, getTokenDurationSeconds, getTokenExpiry } from "@/api/session/credentials"
+import { TOKENS_QUERY_KEYS, type TokensEntry } from "@/api/session/tokens"
+import { firstDraw } from "@/platform/start/firstDraw"
+import { AuthCreators } from "@/store/slices/auth"
 import { store } from "@/store/store"
 
 /** A stored access token is good for the session when it lives longer than this. */

@@ -1,8 +1,8 @@
-import { getDeviceLocale } from "@/platform/deviceInfo"
-import { setPageLanguage } from "@/platform/pageLanguage"
-import { appStateCreators } from "@/store/appState"
+import { getDeviceLocale } from "@/platform/device/deviceInfo"
+import { setPageLanguage } from "@/platform/page/pageLanguage"
 import { getMarketOfDevice } from "@/store/localeHooks"
-import { localizationCreators } from "@/store/localization"
+import { appStateCreators } from "@/store/slices/appState"
+import { localizationCreators } from "@/store/slices/localization"
 import { createPersistStore, store } from "@/store/store"
 import { bootstrapI18n, connectTranslations } from "@/translations/i18n"
 

@@ -1,14 +1,14 @@
 import { syncDmaConsentWithAdjust } from "@/analytics/identification"
 import { sendUserTraits } from "@/analytics/identitySync"
 import { logWidgetAdd, logWidgetDelete } from "@/analytics/trackerEvents"
-import { getQueryClient } from "@/api/queryClient"
-import { getInstalledWidgets } from "@/platform/homeWidgets"
-import { APP_STATE, appStateCreators } from "@/store/appState"
-import { localizationCreators } from "@/store/localization"
+import { getQueryClient } from "@/api/http/queryClient"
+import { getInstalledWidgets } from "@/platform/device/homeWidgets"
 import { rehydrate } from "@/store/persistence"
+import { APP_STATE, appStateCreators } from "@/store/slices/appState"
+import { localizationCreators } from "@/store/slices/localization"
+import { userCreators } from "@/store/slices/user"
+import { widgetActivityActions } from "@/store/slices/widgetActivity"
 import { store } from "@/store/store"
-import { userCreators } from "@/store/user"
-import { widgetActivityActions } from "@/store/widgetActivity"
 import { setLocale } from "@/translations/i18n"
 
 import { startStoreListeners } from "./storeListeners"
@@ -19,11 +19,11 @@ jest.mock("@/analytics/trackerEvents", () => ({
 }))
 jest.mock("@/analytics/identification", () => ({ syncDmaConsentWithAdjust: jest.fn() }))
 jest.mock("@/analytics/identitySync", () => ({ sendUserTraits: jest.fn() }))
-jest.mock("@/api/queryClient", () => {
+jest.mock("@/api/http/queryClient", () => {
   const client = { invalidateQueries: jest.fn() }
   return { getQueryClient: () => client }
 })
-jest.mock("@/platform/homeWidgets", () => ({ getInstalledWidgets: jest.fn(async () => []) }))
+jest.mock("@/platform/device/homeWidgets", () => ({ getInstalledWidgets: jest.fn(async () => []) }))
 jest.mock("@/translations/i18n", () => ({ setLocale: jest.fn() }))
 
 const comeBack = () => {

@@ -7,25 +7,25 @@ import {
   sendUserTraits,
 } from "@/analytics/identitySync"
 import { logWidgetAdd, logWidgetDelete } from "@/analytics/trackerEvents"
-import { getAccessData } from "@/api/credentials"
-import { getQueryClient } from "@/api/queryClient"
+import { getQueryClient } from "@/api/http/queryClient"
+import { getAccessData } from "@/api/session/credentials"
 import { getDayText } from "@/domain/dates"
-import { firstDraw } from "@/platform/firstDraw"
-import { getInstalledWidgets, type InstalledWidget } from "@/platform/homeWidgets"
-import { forgetPaymentCustomer } from "@/platform/payments"
-import { analyticsCreators } from "@/store/analytics"
-import { APP_STATE } from "@/store/appState"
-import { AuthCreators } from "@/store/auth"
+import { getInstalledWidgets, type InstalledWidget } from "@/platform/device/homeWidgets"
+import { firstDraw } from "@/platform/start/firstDraw"
+import { forgetPaymentCustomer } from "@/platform/vendors/payments"
 import { startListening } from "@/store/listeners"
 import { rehydrate } from "@/store/persistence"
-import { pregnancyWeekComparisonActions } from "@/store/pregnancyWeekComparison"
-import { type RootState, store } from "@/store/store"
-import { userCreators } from "@/store/user"
+import { analyticsCreators } from "@/store/slices/analytics"
+import { APP_STATE } from "@/store/slices/appState"
+import { AuthCreators } from "@/store/slices/auth"
+import { pregnancyWeekComparisonActions } from "@/store/slices/pregnancyWeekComparison"
+import { userCreators } from "@/store/slices/user"
 import {
   getIOSWidgetsActivity,
   serializeWidgetInfo,
   widgetActivityActions,
-} from "@/store/widgetActivity"
+} from "@/store/slices/widgetActivity"
+import { type RootState, store } from "@/store/store"
 import { setLocale } from "@/translations/i18n"
 
 const isComingToFront = (_: unknown, state: RootState, before: RootState) =>

@@ -1,12 +1,12 @@
 import { act, renderHook } from "@testing-library/react-native"
 
-import { onAppStateChange } from "@/platform/appState"
-import { applyUpdate, checkForUpdate, fetchUpdate } from "@/platform/scriptUpdates"
+import { onAppStateChange } from "@/platform/device/appState"
+import { applyUpdate, checkForUpdate, fetchUpdate } from "@/platform/start/scriptUpdates"
 
 import { useBundleUpdate } from "./useBundleUpdate"
 
-jest.mock("@/platform/appState", () => ({ onAppStateChange: jest.fn(() => () => {}) }))
-jest.mock("@/platform/scriptUpdates", () => ({
+jest.mock("@/platform/device/appState", () => ({ onAppStateChange: jest.fn(() => () => {}) }))
+jest.mock("@/platform/start/scriptUpdates", () => ({
   canUpdateScript: true,
   checkForUpdate: jest.fn(async () => true),
   fetchUpdate: jest.fn(async () => true),

@@ -1,8 +1,13 @@
 import { useCallback, useEffect, useRef, useState } from "react"
 
-import { onAppStateChange } from "@/platform/appState"
-import { captureException } from "@/platform/crashReporting"
-import { applyUpdate, canUpdateScript, checkForUpdate, fetchUpdate } from "@/platform/scriptUpdates"
+import { onAppStateChange } from "@/platform/device/appState"
+import {
+  applyUpdate,
+  canUpdateScript,
+  checkForUpdate,
+  fetchUpdate,
+} from "@/platform/start/scriptUpdates"
+import { captureException } from "@/platform/vendors/crashReporting"
 import { flushStore } from "@/store/store"
 
 /** After this long in the background a return looks for an update again. */

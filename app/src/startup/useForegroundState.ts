@@ -1,10 +1,10 @@
 import { focusManager } from "@tanstack/react-query"
 import { useEffect } from "react"
 
-import { onAppStateChange } from "@/platform/appState"
-import { cancelAllNotifications } from "@/platform/notifications"
-import { appStateCreators } from "@/store/appState"
+import { onAppStateChange } from "@/platform/device/appState"
+import { cancelAllNotifications } from "@/platform/notifications/notifications"
 import { useAppDispatch } from "@/store/hooks"
+import { appStateCreators } from "@/store/slices/appState"
 
 /** Keeps cache, notifications and store in step with whether the app is in front. */
 export const useForegroundState = () => {

@@ -1,10 +1,10 @@
 import { useEffect } from "react"
 
 import { resetAnalytics } from "@/analytics/client"
-import { setBearers } from "@/api/bearers"
-import { clearCredentials } from "@/api/credentials"
-import { captureException, unsetSentryUser } from "@/platform/crashReporting"
-import { cancelAllNotifications, deletePushToken } from "@/platform/notifications"
+import { setBearers } from "@/api/session/bearers"
+import { clearCredentials } from "@/api/session/credentials"
+import { cancelAllNotifications, deletePushToken } from "@/platform/notifications/notifications"
+import { captureException, unsetSentryUser } from "@/platform/vendors/crashReporting"
 import { usePreviousValue } from "@/store/reactHooks"
 import { store } from "@/store/store"
 

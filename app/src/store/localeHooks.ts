@@ -3,13 +3,12 @@ import { useEffect, useMemo } from "react"
 import { getIso2CountryCode, getIso3CountryCode, isEeaCountry } from "@/domain/countries"
 import { setDateLocale } from "@/domain/dateLocales"
 import { localeToCountry, UNKNOWN_COUNTRY } from "@/domain/locale"
-import { type DeviceLocale, useDeviceLocale } from "@/platform/deviceInfo"
-
-import { setEeaUser } from "./dmaConsent"
+import { type DeviceLocale, useDeviceLocale } from "@/platform/device/deviceInfo"
 import { useAppDispatch, useAppSelector } from "./hooks"
-import { localizationCreators } from "./localization"
+import { setEeaUser } from "./slices/dmaConsent"
+import { localizationCreators } from "./slices/localization"
 
-export { useDeviceCalendar, useDeviceLocale } from "@/platform/deviceInfo"
+export { useDeviceCalendar, useDeviceLocale } from "@/platform/device/deviceInfo"
 
 const STOREFRONT_WITHOUT_REGION = "FRA"
 

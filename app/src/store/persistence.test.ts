@@ -1,17 +1,16 @@
-import { onAppStateChange } from "@/platform/appState"
-import { keyValueStorage } from "@/platform/keyValueStorage"
-import { secureStorage } from "@/platform/secureStorage"
-
-import { AuthCreators } from "./auth"
-import { draftChatMessageCreators } from "./chatDraftMessages"
+import { onAppStateChange } from "@/platform/device/appState"
+import { keyValueStorage } from "@/platform/device/keyValueStorage"
+import { secureStorage } from "@/platform/identity/secureStorage"
 import { persist } from "./persistence"
-import { routeCreators } from "./routes"
+import { AuthCreators } from "./slices/auth"
+import { draftChatMessageCreators } from "./slices/chatDraftMessages"
+import { routeCreators } from "./slices/routes"
 import { createStore } from "./store"
 
-jest.mock("@/platform/appState", () => ({ onAppStateChange: jest.fn() }))
+jest.mock("@/platform/device/appState", () => ({ onAppStateChange: jest.fn() }))
 
-jest.mock("@/platform/keyValueStorage", () => ({ keyValueStorage: mockStorage() }))
-jest.mock("@/platform/secureStorage", () => ({ secureStorage: mockStorage() }))
+jest.mock("@/platform/device/keyValueStorage", () => ({ keyValueStorage: mockStorage() }))
+jest.mock("@/platform/identity/secureStorage", () => ({ secureStorage: mockStorage() }))
 
 function mockStorage() {
   const entries = new Map<string, string>()

@@ -1,7 +1,7 @@
 import { createAction, type Reducer, type Store } from "@reduxjs/toolkit"
 
-import { onAppStateChange } from "@/platform/appState"
-import { captureException } from "@/platform/crashReporting"
+import { onAppStateChange } from "@/platform/device/appState"
+import { captureException } from "@/platform/vendors/crashReporting"
 
 import type { StoredState } from "./migrations"
 import { writeSessionToken } from "./sessionToken"

@@ -1,4 +1,4 @@
-import { reloadApp } from "@/platform/reload"
+import { reloadApp } from "@/platform/page/reload"
 
 import { flushStore } from "./store"
 

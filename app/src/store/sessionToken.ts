@@ -1,6 +1,6 @@
-import { captureException } from "@/platform/crashReporting"
-import { protectSecret } from "@/platform/crashReportPrivacy"
-import { secureStorage } from "@/platform/secureStorage"
+import { secureStorage } from "@/platform/identity/secureStorage"
+import { captureException } from "@/platform/vendors/crashReporting"
+import { protectSecret } from "@/platform/vendors/crashReportPrivacy"
 
 const KEY = "token"
 

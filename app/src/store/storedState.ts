@@ -1,6 +1,6 @@
 import { isPlainRecord } from "@/domain/merge"
-import { captureException } from "@/platform/crashReporting"
-import { keyValueStorage } from "@/platform/keyValueStorage"
+import { keyValueStorage } from "@/platform/device/keyValueStorage"
+import { captureException } from "@/platform/vendors/crashReporting"
 
 import { migrationStore, STORE_VERSION, type StoredState } from "./migrations"
 import { readSessionToken } from "./sessionToken"

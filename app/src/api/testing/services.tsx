@@ -11,8 +11,8 @@ import { Provider } from "react-redux"
 
 import { createStore } from "@/store/store"
 
-import { createQueryClient } from "../queryClient"
-import { searchTransport, transport } from "../transport"
+import { createQueryClient } from "../http/queryClient"
+import { searchTransport, transport } from "../http/transport"
 
 /** A request as a server sees it. */
 export interface SeenRequest {

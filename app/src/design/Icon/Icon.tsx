@@ -1,6 +1,6 @@
 import type { ComponentType } from "react"
 import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native"
-import { Path, Svg, type SvgProps } from "@/platform/svg"
+import { Path, Svg, type SvgProps } from "@/platform/media/svg"
 import { type ContentColor, parseThemeColor, useAccentColor } from "../colors"
 import type { AccentName } from "../tokens"
 import { type CustomIcon, customIcons } from "./custom"

@@ -1,5 +1,5 @@
 import { type StyleProp, View, type ViewStyle } from "react-native"
-import { Path, Svg } from "@/platform/svg"
+import { Path, Svg } from "@/platform/media/svg"
 import { useAccentColor } from "../colors"
 import { type AccentName, colorTokens } from "../tokens"
 import { type PictogramPart, pictograms } from "./pictograms"

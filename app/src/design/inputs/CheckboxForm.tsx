@@ -1,5 +1,5 @@
 import type { FieldPath, FieldValues } from "react-hook-form"
-import { SmallCheckbox, type SmallCheckboxProps } from "../Checkbox"
+import { SmallCheckbox, type SmallCheckboxProps } from "./Checkbox"
 import { FormField, type FormFieldProps } from "./FormField"
 
 export type CheckboxFormProps<

@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from "@testing-library/react-native"
 import { type UseFormReturn, useForm } from "react-hook-form"
 import { Provider } from "react-redux"
 import { setDateLocale } from "@/domain/dateLocales"
-import type { DateInputProps } from "@/platform/dateInput.types"
+import type { DateInputProps } from "@/platform/device/dateInput.types"
 import { store } from "@/store/store"
 import { bootstrapI18n } from "@/translations/i18n"
 import { DatePicker } from "./DatePicker"
@@ -10,7 +10,7 @@ import { DatePickerForm } from "./DatePickerForm"
 import { RadioForm } from "./RadioForm"
 
 let dialog: DateInputProps | undefined
-jest.mock("@/platform/dateInput", () => ({
+jest.mock("@/platform/device/dateInput", () => ({
   DateInput: (props: DateInputProps) => {
     dialog = props
     return null

@@ -1,8 +1,8 @@
 import { useTranslation } from "react-i18next"
 
-import { AlertModal } from "@/design/AlertModal"
-import { ApiErrorAlertCreators } from "@/store/apiError"
+import { AlertModal } from "@/design/overlays/AlertModal"
 import { useAppDispatch, useAppSelector } from "@/store/hooks"
+import { ApiErrorAlertCreators } from "@/store/slices/apiError"
 
 /** Tells that the network is gone or the service is being updated. */
 export const ApiErrorAlert = () => {

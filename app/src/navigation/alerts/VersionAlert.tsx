@@ -2,12 +2,12 @@ import { useEffect, useMemo } from "react"
 import { useTranslation } from "react-i18next"
 
 import { logScreenView } from "@/analytics/enrichment"
-import { AlertModal } from "@/design/AlertModal"
+import { AlertModal } from "@/design/overlays/AlertModal"
 import { shouldUpdate, validVersion } from "@/domain/version"
-import { captureException } from "@/platform/crashReporting"
-import { appVersion } from "@/platform/deviceInfo"
-import { openStoreListing } from "@/platform/storeListing"
-import { remoteConfig } from "@/store/remoteConfig"
+import { appVersion } from "@/platform/device/deviceInfo"
+import { openStoreListing } from "@/platform/device/storeListing"
+import { captureException } from "@/platform/vendors/crashReporting"
+import { remoteConfig } from "@/store/slices/remoteConfig"
 
 import { MODALS_NAME } from "../routes"
 

@@ -5,7 +5,7 @@ import { navigate } from "@/navigation/navigate"
 import { hasNotificationPermission } from "@/navigation/push"
 import { NAVIGATOR_NAMES, ONBOARDING_STACK, TAB_NAMES } from "@/navigation/routes"
 import { useScreenParams } from "@/navigation/useScreenParams"
-import type { FormAction } from "@/store/formRunner"
+import type { FormAction } from "@/store/slices/formRunner"
 
 import { useWrappedFormRunnerActions } from "../shared/formRunnerActions"
 import { useNotificationPermissionScenario } from "../shared/notificationScenario"

@@ -1,8 +1,8 @@
 import { useEffect } from "react"
 import { useTranslation } from "react-i18next"
 
-import { AlertModal } from "@/design/AlertModal"
-import { usePopup } from "@/design/Popup"
+import { AlertModal } from "@/design/overlays/AlertModal"
+import { usePopup } from "@/design/overlays/Popup"
 import { Text } from "@/design/Text"
 
 interface DeactivateShareAccountModalProps {

@@ -3,8 +3,8 @@ import { useTranslation } from "react-i18next"
 
 import { logFamilySelectShare, logFamilyViewInfo } from "@/analytics/accountEvents"
 import { Button } from "@/design/Button"
-import { Markdown } from "@/design/Markdown"
-import { NavBar } from "@/design/NavBar"
+import { NavBar } from "@/design/bars/NavBar"
+import { Markdown } from "@/design/markdown/Markdown"
 
 import { HighFivePage } from "./HighFivePage"
 

@@ -3,7 +3,7 @@ import { useTranslation } from "react-i18next"
 import type { StyleProp, ViewStyle } from "react-native"
 
 import { logFamilyCoParentSelectInviteBanner } from "@/analytics/accountEvents"
-import { PremiumBanner } from "@/design/PremiumBanner"
+import { PremiumBanner } from "@/design/bars/PremiumBanner"
 import { colorTokens } from "@/design/tokens"
 import { TAB_NAMES } from "@/navigation/routes"
 import { useAppSelector } from "@/store/hooks"

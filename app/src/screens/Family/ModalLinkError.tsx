@@ -1,4 +1,4 @@
-import { AlertModal } from "@/design/AlertModal"
+import { AlertModal } from "@/design/overlays/AlertModal"
 
 interface ModalLinkErrorProps {
   title: string

@@ -1,7 +1,7 @@
 import { useEffect, useState } from "react"
 
 import { colorTokens } from "@/design/tokens"
-import { Path, Svg } from "@/platform/svg"
+import { Path, Svg } from "@/platform/media/svg"
 
 /** Scanners want this many free squares around a code. */
 const MARGIN = 4

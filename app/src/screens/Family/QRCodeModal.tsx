@@ -1,8 +1,8 @@
 import { useTranslation } from "react-i18next"
 import { PixelRatio } from "react-native"
 
-import { BackButton } from "@/design/BackButton"
-import { SafeAreaModal } from "@/design/Modal"
+import { BackButton } from "@/design/bars/BackButton"
+import { SafeAreaModal } from "@/design/overlays/Modal"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
 import { DEVICE_CONSTANTS } from "@/design/tokens"

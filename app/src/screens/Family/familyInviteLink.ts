@@ -1,5 +1,5 @@
 import { DYNAMIC_LINKS } from "@/navigation/deepLinks"
-import { BuildEnv } from "@/platform/buildEnv"
+import { BuildEnv } from "@/platform/start/buildEnv"
 
 /** What the QR code says: it opens the app where the invitation is answered. */
 export const getFamilyInviteLink = (token: string) =>

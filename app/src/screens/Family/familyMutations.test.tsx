@@ -1,17 +1,16 @@
 import { act, renderHook, waitFor } from "@testing-library/react-native"
-
-import { USER_QUERY_KEYS } from "@/api/authenticatedQuery"
-import { enrichWithJWTExp, storeCredentials } from "@/api/credentials"
 import { FAMILY_QUERY_KEYS } from "@/api/family"
-import { httpGet, setBaseURL } from "@/api/mainClient"
+import { USER_QUERY_KEYS } from "@/api/http/authenticatedQuery"
+import { httpGet, setBaseURL } from "@/api/http/mainClient"
+import { enrichWithJWTExp, storeCredentials } from "@/api/session/credentials"
+import { TOKENS_QUERY_KEYS } from "@/api/session/tokens"
 import { createTestApp, createToken, requests, serve } from "@/api/testing/services"
-import { TOKENS_QUERY_KEYS } from "@/api/tokens"
 import type { FamilyInvite } from "@/domain/user"
-import { AuthCreators } from "@/store/auth"
+import { AuthCreators } from "@/store/slices/auth"
 
 import { useAcceptFamilyInvite, useDeclineFamilyInvite, useLeaveFamily } from "./familyMutations"
 
-jest.mock("@/platform/secureStorage", () => jest.requireActual("@/api/testing/storage"))
+jest.mock("@/platform/identity/secureStorage", () => jest.requireActual("@/api/testing/storage"))
 
 const ACCOUNT = "/apifo/patients"
 const TODO_LISTS = ["todoLists"]

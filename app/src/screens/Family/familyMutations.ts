@@ -8,7 +8,6 @@ import {
   logFamilyKick,
   logFamilyRevokeInvite,
 } from "@/analytics/accountEvents"
-import { TOLD_BY_SCREEN, USER_QUERY_KEYS, useMutationCall } from "@/api/authenticatedQuery"
 import {
   FAMILY_QUERY_KEYS,
   familyCoParent,
@@ -16,6 +15,7 @@ import {
   FAMILY_PENDING_INVITE_QUERY_KEYS as INVITE_KEYS,
   refreshFamily,
 } from "@/api/family"
+import { TOLD_BY_SCREEN, USER_QUERY_KEYS, useMutationCall } from "@/api/http/authenticatedQuery"
 
 const TOLD_IN_A_LINE = { failureMessage: "FAMILY_ACCOUNT.ERROR.API_GENERIC" }
 

@@ -3,17 +3,19 @@ import type { ReactNode } from "react"
 import { Provider } from "react-redux"
 
 import { navigate } from "@/navigation/navigate"
-import { getLaunchLink } from "@/platform/linking"
+import { getLaunchLink } from "@/platform/page/linking"
+import { userCreators } from "@/store/slices/user"
 import { createStore } from "@/store/store"
-import { userCreators } from "@/store/user"
 import { bootstrapI18n } from "@/translations/i18n"
 
 import { FamilyInviteBannerUI } from "./FamilyInviteBanner"
 import { useAutoRedirectFamilyInvite } from "./useAutoRedirectFamilyInvite"
 
 jest.mock("@/navigation/navigate", () => ({ navigate: jest.fn() }))
-jest.mock("@/platform/linking", () => ({ getLaunchLink: jest.fn() }))
-jest.mock("@/platform/notifications", () => ({ wasOpenedByNotification: async () => false }))
+jest.mock("@/platform/page/linking", () => ({ getLaunchLink: jest.fn() }))
+jest.mock("@/platform/notifications/notifications", () => ({
+  wasOpenedByNotification: async () => false,
+}))
 
 const EMMA = { id: 4, appUser: { firstName: "Emma" } }
 

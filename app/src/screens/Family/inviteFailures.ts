@@ -1,4 +1,4 @@
-import { readField } from "@/api/errors"
+import { readField } from "@/api/http/errors"
 
 export type InviteFailure = "PENDING" | "ALREADY_SHARED" | "CANNOT_INVITE_YOURSELF" | "GENERIC"
 

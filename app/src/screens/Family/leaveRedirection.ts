@@ -2,7 +2,7 @@ import { DEVICE_CONSTANTS } from "@/design/tokens"
 import type { FamilyInvite } from "@/domain/user"
 import { goBack, navigate } from "@/navigation/navigate"
 import { NAVIGATOR_NAMES, ONBOARDING_STACK } from "@/navigation/routes"
-import type { FormAction } from "@/store/formRunner"
+import type { FormAction } from "@/store/slices/formRunner"
 
 export interface FamilyAccountAllowScreenParams {
   /** The invitation that was received; it wins over a code. */

@@ -2,8 +2,8 @@ import { useEffect, useState } from "react"
 
 import type { FamilyInvite } from "@/domain/user"
 import { parseDeepLink } from "@/navigation/deepLinks"
-import { getLaunchLink } from "@/platform/linking"
-import { wasOpenedByNotification } from "@/platform/notifications"
+import { wasOpenedByNotification } from "@/platform/notifications/notifications"
+import { getLaunchLink } from "@/platform/page/linking"
 import { useAppSelector } from "@/store/hooks"
 
 import { openInvitation } from "./openInvitation"

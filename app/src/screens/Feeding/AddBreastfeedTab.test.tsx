@@ -3,8 +3,8 @@ import { SafeAreaProvider } from "react-native-safe-area-context"
 
 import { createTestApp, requests, serve } from "@/api/testing/services"
 import type { Kid } from "@/domain/user"
-import { breastfeedTimerCreators } from "@/store/breastfeedTimers"
-import { EntryScreen } from "@/trackers/EntryScreen"
+import { breastfeedTimerCreators } from "@/store/slices/breastfeedTimers"
+import { EntryScreen } from "@/trackers/entry/EntryScreen"
 import { bootstrapI18n } from "@/translations/i18n"
 
 import { AddBreastfeedTab } from "./AddBreastfeedTab"

@@ -2,7 +2,7 @@ import { useState } from "react"
 import { useTranslation } from "react-i18next"
 
 import type { Kid } from "@/domain/user"
-import { EntryScreen } from "@/trackers/EntryScreen"
+import { EntryScreen } from "@/trackers/entry/EntryScreen"
 
 import { AddBabyBottleTab } from "./AddBabyBottleTab"
 import { AddBreastfeedTab } from "./AddBreastfeedTab"

@@ -1,10 +1,10 @@
 import { useTranslation } from "react-i18next"
 
-import { DualSelector } from "@/design/DualSelector"
+import { DualSelector } from "@/design/inputs/DualSelector"
 import { FormInputWrapper } from "@/design/inputs/FormInputWrapper"
-import { MeasureInput } from "@/trackers/MeasureInput/MeasureInput"
-import type { Updater } from "@/trackers/MeasureInput/measureText"
-import { useIsImperial } from "@/trackers/useIsImperial"
+import { MeasureInput } from "@/trackers/measures/MeasureInput/MeasureInput"
+import type { Updater } from "@/trackers/measures/MeasureInput/measureText"
+import { useIsImperial } from "@/trackers/measures/useIsImperial"
 
 import { FRACTION_DIGITS, FRACTION_DIGITS_IMPERIAL, UNIT } from "./bottle"
 

@@ -1,10 +1,9 @@
 import { useState } from "react"
 import { useTranslation } from "react-i18next"
-
-import { BottomSheet } from "@/design/BottomSheet"
 import { Button } from "@/design/Button"
+import { BottomSheet } from "@/design/overlays/BottomSheet"
 import { Stack } from "@/design/Stack"
-import { TimerPicker } from "@/trackers/WheelPicker/TimerPicker"
+import { TimerPicker } from "@/trackers/entry/WheelPicker/TimerPicker"
 
 import type { BreastDurations } from "./useBreastfeedDurations"
 

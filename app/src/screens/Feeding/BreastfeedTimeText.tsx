@@ -1,7 +1,7 @@
-import { useScreenFocus } from "@/api/screenFocus"
+import { useScreenFocus } from "@/api/http/screenFocus"
 import { Text, type TextProps } from "@/design/Text"
-import { formatSeconds } from "@/trackers/durations"
-import { useBreastfeedTimer } from "@/trackers/useBreastfeedTimer"
+import { formatSeconds } from "@/trackers/chronometers/durations"
+import { useBreastfeedTimer } from "@/trackers/chronometers/useBreastfeedTimer"
 
 type BreastfeedTimeTextProps = Omit<TextProps, "children"> & { childId: number }
 

@@ -5,8 +5,8 @@ import { Card } from "@/design/Card"
 import { PlayButton } from "@/design/PlayButton"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
-import type { BreastSide } from "@/store/breastfeedTimers"
-import { formatSeconds } from "@/trackers/durations"
+import type { BreastSide } from "@/store/slices/breastfeedTimers"
+import { formatSeconds } from "@/trackers/chronometers/durations"
 
 import { type BreastDurations, getTotal } from "./useBreastfeedDurations"
 

@@ -4,7 +4,7 @@ import { useTranslation } from "react-i18next"
 import { useChildFeedList } from "@/api/childFeeding"
 import type { Kid } from "@/domain/user"
 import { useScreenParams } from "@/navigation/useScreenParams"
-import { HistoryList } from "@/trackers/HistoryList"
+import { HistoryList } from "@/trackers/home/HistoryList"
 
 import { useScreenChild } from "../shared/useScreenChild"
 import { getHistoryData } from "./getHistoryData"

@@ -1,7 +1,7 @@
 import { useChildFeedList } from "@/api/childFeeding"
 import type { Kid } from "@/domain/user"
 import { useScreenParams } from "@/navigation/useScreenParams"
-import { TrackerRedirection } from "@/trackers/TrackerRedirection"
+import { TrackerRedirection } from "@/trackers/home/TrackerRedirection"
 
 import { NoChild } from "../shared/NoChild"
 import { useScreenChild } from "../shared/useScreenChild"

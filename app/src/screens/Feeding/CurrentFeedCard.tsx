@@ -5,8 +5,11 @@ import { Text } from "@/design/Text"
 import { localDate } from "@/domain/dates"
 import type { Kid } from "@/domain/user"
 import { useNow } from "@/store/reactHooks"
-import { CurrentEntryCard } from "@/trackers/CurrentEntryCard"
-import { useHasCurrentBreastfeed, useIsRunningBreastfeed } from "@/trackers/useBreastfeedTimer"
+import {
+  useHasCurrentBreastfeed,
+  useIsRunningBreastfeed,
+} from "@/trackers/chronometers/useBreastfeedTimer"
+import { CurrentEntryCard } from "@/trackers/home/CurrentEntryCard"
 
 import { BreastfeedTimeText } from "./BreastfeedTimeText"
 

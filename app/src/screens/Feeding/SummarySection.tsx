@@ -1,7 +1,6 @@
 import { useTranslation } from "react-i18next"
-
-import { MeasureInfoCardUI } from "@/trackers/MeasureInfoCardUI"
-import { SummaryPager } from "@/trackers/SummaryPager"
+import { SummaryPager } from "@/trackers/home/SummaryPager"
+import { MeasureInfoCardUI } from "@/trackers/measures/MeasureInfoCardUI"
 
 import type { FeedDaySummary } from "./getFeedSummaryData"
 

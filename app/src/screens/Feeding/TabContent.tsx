@@ -3,7 +3,7 @@ import { Animated } from "react-native"
 
 import { Stack } from "@/design/Stack"
 import { DEVICE_CONSTANTS } from "@/design/tokens"
-import { NATIVE_DRIVER, useAnimatedValue } from "@/platform/motion"
+import { NATIVE_DRIVER, useAnimatedValue } from "@/platform/device/motion"
 
 /** The content of a tab; it slides in when the user has changed tabs. */
 export const TabContent = ({

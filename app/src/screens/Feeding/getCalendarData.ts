@@ -2,7 +2,7 @@ import type { Bottle, Breastfeed, ChildFeed } from "@/api/childFeeding"
 import { colorTokens } from "@/design/tokens"
 import { getDayText } from "@/domain/dates"
 import { round } from "@/domain/numbers"
-import type { WeekCalendarEntry } from "@/trackers/WeekCalendar/EntryBox"
+import type { WeekCalendarEntry } from "@/trackers/home/WeekCalendar/EntryBox"
 
 import { COLOR_CONFIG } from "./colors"
 import { getDurationSeconds } from "./feedTotals"

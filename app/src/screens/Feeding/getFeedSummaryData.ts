@@ -1,6 +1,6 @@
 import type { ChildFeed } from "@/api/childFeeding"
 import { convertMetricToImperial } from "@/domain/units"
-import { getDurationLabel, getLastSevenDays } from "@/trackers/durations"
+import { getDurationLabel, getLastSevenDays } from "@/trackers/chronometers/durations"
 
 import { UNIT } from "./bottle"
 import { createDayTotals } from "./feedTotals"

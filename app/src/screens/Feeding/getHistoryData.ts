@@ -1,5 +1,5 @@
 import type { ChildFeed } from "@/api/childFeeding"
-import { type DayGroup, getTimeSince, groupByDay } from "@/trackers/entryDays"
+import { type DayGroup, getTimeSince, groupByDay } from "@/trackers/home/entryDays"
 
 export interface FeedHistoryItem {
   day: string

@@ -2,8 +2,8 @@ import { act, renderHook } from "@testing-library/react-native"
 import type { PropsWithChildren } from "react"
 import { Provider } from "react-redux"
 
-import { breastfeedTimerCreators } from "@/store/breastfeedTimers"
-import { sleepTimerCreators } from "@/store/sleepTimers"
+import { breastfeedTimerCreators } from "@/store/slices/breastfeedTimers"
+import { sleepTimerCreators } from "@/store/slices/sleepTimers"
 import { createStore } from "@/store/store"
 
 import { useBreastfeedDurations } from "./useBreastfeedDurations"

@@ -1,8 +1,8 @@
 import { useState } from "react"
 
-import type { BreastSide } from "@/store/breastfeedTimers"
-import { useBreastfeedTimer } from "@/trackers/useBreastfeedTimer"
-import { useChronoConflictAlert } from "@/trackers/useChronoConflictAlert"
+import type { BreastSide } from "@/store/slices/breastfeedTimers"
+import { useBreastfeedTimer } from "@/trackers/chronometers/useBreastfeedTimer"
+import { useChronoConflictAlert } from "@/trackers/chronometers/useChronoConflictAlert"
 
 /** In seconds. */
 export type BreastDurations = Record<BreastSide, number>

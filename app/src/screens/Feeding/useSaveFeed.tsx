@@ -1,9 +1,9 @@
 import type { UseMutationResult } from "@tanstack/react-query"
 import { useTranslation } from "react-i18next"
 
-import { AlertModal } from "@/design/AlertModal"
-import { usePopup } from "@/design/Popup"
-import { type After, useSaveAndLeave } from "@/trackers/useSaveAndLeave"
+import { AlertModal } from "@/design/overlays/AlertModal"
+import { usePopup } from "@/design/overlays/Popup"
+import { type After, useSaveAndLeave } from "@/trackers/entry/useSaveAndLeave"
 
 type Saving<Feed> = Pick<
   UseMutationResult<unknown, unknown, Feed>,

@@ -3,7 +3,7 @@ import type { RootState } from "@/store/store"
 import {
   type TrackerTimerNotification,
   useTimerNotifications,
-} from "@/trackers/useTimerNotifications"
+} from "@/trackers/chronometers/useTimerNotifications"
 
 type Sides = RootState["breastfeedTimers"][number]
 

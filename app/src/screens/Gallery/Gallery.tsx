@@ -1,7 +1,7 @@
 import { type ComponentType, lazy, Suspense, useState } from "react"
 import { SafeAreaView } from "react-native-safe-area-context"
 
-import { Chip } from "@/design/ScrollableTabBar/Chip"
+import { Chip } from "@/design/bars/ScrollableTabBar/Chip"
 import { Stack } from "@/design/Stack"
 
 const SECTIONS: Record<string, ComponentType> = {

@@ -5,7 +5,7 @@ import type { Kid } from "@/domain/user"
 import { loadPatiently } from "@/navigation/loadPatiently"
 import { navigate } from "@/navigation/navigate"
 import { COMMON_SCREEN_STACK } from "@/navigation/routes"
-import { getAgeLabel } from "@/trackers/getAgeLabel"
+import { getAgeLabel } from "@/trackers/home/getAgeLabel"
 
 import { FamilyCardUI } from "../shared/FamilyCardUI"
 import { MemberHeading } from "./MemberHeading"

@@ -4,8 +4,8 @@ import { useSafeAreaInsets } from "react-native-safe-area-context"
 
 import { Stack } from "@/design/Stack"
 import { useScreenParams } from "@/navigation/useScreenParams"
-import { useFirstDraw } from "@/platform/AfterFirstDraw"
-import { remoteConfig } from "@/store/remoteConfig"
+import { useFirstDraw } from "@/platform/start/AfterFirstDraw"
+import { remoteConfig } from "@/store/slices/remoteConfig"
 
 import { useAutoRedirectFamilyInvite } from "../Family/useAutoRedirectFamilyInvite"
 import { getHomeSlots } from "./getHomeSlots"

@@ -8,7 +8,7 @@ import { Text } from "@/design/Text"
 import { getDayText, getDiff } from "@/domain/dates"
 import { clamp } from "@/domain/numbers"
 import type { Pregnancy } from "@/domain/user"
-import { BuildEnv } from "@/platform/buildEnv"
+import { BuildEnv } from "@/platform/start/buildEnv"
 
 import { FamilyCardUI } from "../shared/FamilyCardUI"
 

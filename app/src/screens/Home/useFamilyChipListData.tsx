@@ -4,7 +4,7 @@ import { useTranslation } from "react-i18next"
 import { Avatar } from "@/design/Avatar"
 import type { ChipItem } from "@/design/ChipList"
 import { isPregnancy, type Kid, type Pregnancy } from "@/domain/user"
-import { useSelectCurrentChildren, useSelectCurrentPregnancy } from "@/store/user"
+import { useSelectCurrentChildren, useSelectCurrentPregnancy } from "@/store/slices/user"
 
 import { useFutureChildCardVisibility } from "../ParentOffer/useParentOffer"
 

@@ -5,7 +5,7 @@ import { Collapsable, type CollapsableProps } from "@/design/Collapsible"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
 import { type AccentName, borderRadius, colorTokens } from "@/design/tokens"
-import { Line, Svg } from "@/platform/svg"
+import { Line, Svg } from "@/platform/media/svg"
 
 import { unfilteredRowWidgets } from "../Tools/rowWidgets"
 import { OfferContentCard } from "./OfferContentCard"

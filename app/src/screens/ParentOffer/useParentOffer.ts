@@ -1,5 +1,5 @@
 import { useLocale } from "@/store/localeHooks"
-import { useSelectCurrentChildren, useSelectCurrentPregnancy } from "@/store/user"
+import { useSelectCurrentChildren, useSelectCurrentPregnancy } from "@/store/slices/user"
 
 import {
   getParentOfferAccess,

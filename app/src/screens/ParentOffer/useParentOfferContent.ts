@@ -1,12 +1,14 @@
 import { useEffect } from "react"
-
-import { useAuthenticatedQuery } from "@/api/authenticatedQuery"
-import { getOneBySlug, wrapCMSAuthenticatedQuery } from "@/api/collections"
-import type { GuideDocument, PostDocument } from "@/api/contentDocuments"
-import { formatGuidePayloadToGuide, formatPostPayloadToArticle } from "@/api/contentFormatters"
-import { getErrorStatus } from "@/api/errors"
+import { getOneBySlug, wrapCMSAuthenticatedQuery } from "@/api/content/collections"
+import type { GuideDocument, PostDocument } from "@/api/content/contentDocuments"
+import {
+  formatGuidePayloadToGuide,
+  formatPostPayloadToArticle,
+} from "@/api/content/contentFormatters"
+import { useAuthenticatedQuery } from "@/api/http/authenticatedQuery"
+import { getErrorStatus } from "@/api/http/errors"
 import { ContentType } from "@/domain/contentKinds"
-import { captureException } from "@/platform/crashReporting"
+import { captureException } from "@/platform/vendors/crashReporting"
 import { useLocale } from "@/store/localeHooks"
 
 import { type ContentReference, getTimelineContent } from "./timelineContent"

@@ -1,9 +1,8 @@
 import { useRoute } from "@react-navigation/native"
 import type { ReactNode } from "react"
 import { useTranslation } from "react-i18next"
-
-import { BottomSheet } from "@/design/BottomSheet"
 import { Icon } from "@/design/Icon/Icon"
+import { BottomSheet } from "@/design/overlays/BottomSheet"
 import { Pictogram } from "@/design/Pictogram/Pictogram"
 import { Pressable } from "@/design/Pressable"
 import { Stack } from "@/design/Stack"

@@ -1,7 +1,6 @@
 import { useTranslation } from "react-i18next"
-
+import { NavBar, type NavBarProps } from "@/design/bars/NavBar"
 import { KeyboardAvoidingSafeScrollView } from "@/design/KeyboardAvoidingSafeScrollView"
-import { NavBar, type NavBarProps } from "@/design/NavBar"
 import type { Kid } from "@/domain/user"
 
 import { formScreenStyles } from "../shared/formScreenStyles"

@@ -6,7 +6,7 @@ import { navigate, pop } from "@/navigation/navigate"
 import { COMMON_SCREEN_STACK, NAVIGATOR_NAMES, THERAPY_STACK } from "@/navigation/routes"
 import { useScreenParams } from "@/navigation/useScreenParams"
 import { useAppDispatch } from "@/store/hooks"
-import { remoteConfig } from "@/store/remoteConfig"
+import { remoteConfig } from "@/store/slices/remoteConfig"
 
 import { useFindMatchingTherapies } from "../shared/therapyMatching"
 import { AddKidComponent } from "./AddKidComponent"

@@ -1,13 +1,12 @@
 import { useQueryClient } from "@tanstack/react-query"
 import { useState } from "react"
 import { useTranslation } from "react-i18next"
-
-import { USER_QUERY_KEYS } from "@/api/authenticatedQuery"
 import { useChildDelete } from "@/api/children"
+import { USER_QUERY_KEYS } from "@/api/http/authenticatedQuery"
 import { Button } from "@/design/Button"
 import { goBack } from "@/navigation/navigate"
 import { useAppDispatch } from "@/store/hooks"
-import { userCreators } from "@/store/user"
+import { userCreators } from "@/store/slices/user"
 
 import { DeleteKidModal } from "./childAlerts"
 

@@ -1,10 +1,10 @@
 import { useState } from "react"
 import type { StyleProp, ViewStyle } from "react-native"
-import { useCheckIfPregnant } from "@/api/categories"
+import { useCheckIfPregnant } from "@/api/content/categories"
 import { Stack } from "@/design/Stack"
 import { navigate } from "@/navigation/navigate"
 import { COMMON_SCREEN_STACK } from "@/navigation/routes"
-import { useSelectCurrentChildren } from "@/store/user"
+import { useSelectCurrentChildren } from "@/store/slices/user"
 
 import { AddFamilyMemberBottomSheet } from "./AddFamilyMemberBottomSheet"
 import { AddMemberOption, ChildOption, PregnancyOption } from "./memberOptions"

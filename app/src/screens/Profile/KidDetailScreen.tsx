@@ -2,7 +2,7 @@ import { useState } from "react"
 
 import { goBack } from "@/navigation/navigate"
 import { useScreenParams } from "@/navigation/useScreenParams"
-import { useSelectCurrentChildren } from "@/store/user"
+import { useSelectCurrentChildren } from "@/store/slices/user"
 
 import { AddKidComponent } from "./AddKidComponent"
 

@@ -4,7 +4,7 @@ import { createTestApp, requests, serve } from "@/api/testing/services"
 import { addUnit, getDayText } from "@/domain/dates"
 import { formatPregnancy } from "@/domain/pregnancy"
 import type { Kid } from "@/domain/user"
-import { userCreators, useSelectCurrentChildren } from "@/store/user"
+import { userCreators, useSelectCurrentChildren } from "@/store/slices/user"
 import { bootstrapI18n, setLocale } from "@/translations/i18n"
 
 import KidDetailScreen from "./KidDetailScreen"

@@ -1,8 +1,7 @@
 import { useTranslation } from "react-i18next"
 import { SafeAreaView } from "react-native-safe-area-context"
-
+import { NavBar } from "@/design/bars/NavBar"
 import { IconButton } from "@/design/IconButton"
-import { NavBar } from "@/design/NavBar"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
 import { navigate } from "@/navigation/navigate"

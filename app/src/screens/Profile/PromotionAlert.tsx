@@ -1,6 +1,6 @@
 import { useTranslation } from "react-i18next"
 
-import { AlertModal } from "@/design/AlertModal"
+import { AlertModal } from "@/design/overlays/AlertModal"
 
 const DESCRIPTIONS: Record<string, string> = {
   post_partum: "THERAPY.PROMOTE_MODAL.POST_PARTUM_DESCRIPTION",

@@ -2,7 +2,7 @@ import { useRoute } from "@react-navigation/native"
 import type { PropsWithChildren } from "react"
 import { useTranslation } from "react-i18next"
 
-import { useCheckIfPregnant } from "@/api/categories"
+import { useCheckIfPregnant } from "@/api/content/categories"
 import { Button } from "@/design/Button"
 import { Card } from "@/design/Card"
 import { Image, type ImageSource } from "@/design/Image"

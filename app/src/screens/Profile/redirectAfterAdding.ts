@@ -5,7 +5,7 @@ import {
   NAVIGATOR_NAMES,
   THERAPY_STACK,
 } from "@/navigation/routes"
-import { appointmentCreators } from "@/store/consultationAppointment"
+import { appointmentCreators } from "@/store/slices/consultationAppointment"
 import type { AppDispatch } from "@/store/store"
 
 export interface AddKidTarget {

@@ -1,14 +1,13 @@
 import { useQueryClient } from "@tanstack/react-query"
 import { useEffect, useMemo, useRef, useState } from "react"
 import { useForm } from "react-hook-form"
-
-import { USER_QUERY_KEYS } from "@/api/authenticatedQuery"
 import { type KidPayload, useChildAdd, useChildUpdate } from "@/api/children"
 import { CONSULTATIONS_QUERY_KEYS } from "@/api/consultations"
+import { USER_QUERY_KEYS } from "@/api/http/authenticatedQuery"
 import { THERAPY_DETAIL_QUERY_KEYS } from "@/api/therapies"
 import type { Kid } from "@/domain/user"
 import { useAppDispatch } from "@/store/hooks"
-import { userCreators, useSelectCurrentPregnancy } from "@/store/user"
+import { userCreators, useSelectCurrentPregnancy } from "@/store/slices/user"
 
 import { type ChildFormValues, getStartingValues, mayEndPregnancy, toKidPayload } from "./childForm"
 

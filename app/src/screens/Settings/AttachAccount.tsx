@@ -1,8 +1,8 @@
 import { useQueryClient } from "@tanstack/react-query"
 
-import { USER_QUERY_KEYS } from "@/api/authenticatedQuery"
+import { USER_QUERY_KEYS } from "@/api/http/authenticatedQuery"
 import { OpenidProviders } from "@/navigation/linkRouter"
-import { OFFERS_APPLE } from "@/platform/appleSignIn"
+import { OFFERS_APPLE } from "@/platform/identity/appleSignIn"
 import { useAppSelector } from "@/store/hooks"
 
 import {

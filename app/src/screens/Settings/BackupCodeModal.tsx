@@ -1,6 +1,6 @@
 import { useTranslation } from "react-i18next"
 
-import { AlertModal } from "@/design/AlertModal"
+import { AlertModal } from "@/design/overlays/AlertModal"
 
 interface BackupCodeModalProps {
   isVisible: boolean

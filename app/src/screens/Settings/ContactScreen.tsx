@@ -1,13 +1,13 @@
 import { useTranslation } from "react-i18next"
 
-import { BackButton } from "@/design/BackButton"
+import { BackButton } from "@/design/bars/BackButton"
 import { KeyboardAvoidingSafeScrollView } from "@/design/KeyboardAvoidingSafeScrollView"
 import { Loader } from "@/design/Loader"
 import { Stack } from "@/design/Stack"
 import { colorTokens } from "@/design/tokens"
-import { WebPage } from "@/platform/webPage"
+import { WebPage } from "@/platform/media/webPage"
 import { useLocale } from "@/store/localeHooks"
-import { remoteConfig } from "@/store/remoteConfig"
+import { remoteConfig } from "@/store/slices/remoteConfig"
 
 import { useSupportMessenger } from "./useSupportMessenger"
 

@@ -2,9 +2,9 @@ import { useForm } from "react-hook-form"
 import { useTranslation } from "react-i18next"
 
 import { Button } from "@/design/Button"
+import { NavBar } from "@/design/bars/NavBar"
 import { CheckboxForm } from "@/design/inputs/CheckboxForm"
 import { KeyboardAvoidingSafeScrollView } from "@/design/KeyboardAvoidingSafeScrollView"
-import { NavBar } from "@/design/NavBar"
 import { Stack } from "@/design/Stack"
 import { goBack } from "@/navigation/navigate"
 

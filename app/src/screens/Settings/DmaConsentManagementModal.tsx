@@ -1,11 +1,10 @@
 import { useTranslation } from "react-i18next"
-
-import { AlertModal } from "@/design/AlertModal"
+import { Toggle } from "@/design/inputs/Toggle"
+import { AlertModal } from "@/design/overlays/AlertModal"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
-import { Toggle } from "@/design/Toggle"
-import { type DmaConsentState, updateGranularSettings } from "@/store/dmaConsent"
 import { useAppDispatch } from "@/store/hooks"
+import { type DmaConsentState, updateGranularSettings } from "@/store/slices/dmaConsent"
 
 interface DmaConsentManagementModalProps {
   isVisible: boolean

@@ -4,14 +4,14 @@ import { useTranslation } from "react-i18next"
 
 import { logPressActivateNotification } from "@/analytics/accountEvents"
 import { Button } from "@/design/Button"
+import { NavBar } from "@/design/bars/NavBar"
 import { Icon } from "@/design/Icon/Icon"
 import { KeyboardAvoidingSafeScrollView } from "@/design/KeyboardAvoidingSafeScrollView"
 import { Loader } from "@/design/Loader"
-import { NavBar } from "@/design/NavBar"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
 import { hasNotificationPermission, requestNotificationPermissions } from "@/navigation/push"
-import { captureException } from "@/platform/crashReporting"
+import { captureException } from "@/platform/vendors/crashReporting"
 
 const usePermission = () => {
   const [isGranted, setIsGranted] = useState(false)

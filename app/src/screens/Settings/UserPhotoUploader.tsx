@@ -3,9 +3,9 @@ import { useTranslation } from "react-i18next"
 import type { StyleProp, ViewStyle } from "react-native"
 
 import { useAvatarUpdate, userRequestAvatarSignedUrl, useUserUpdate } from "@/api/account"
-import { usePopup } from "@/design/Popup"
+import { usePopup } from "@/design/overlays/Popup"
 import { useAppDispatch } from "@/store/hooks"
-import { userCreators } from "@/store/user"
+import { userCreators } from "@/store/slices/user"
 
 import { PhotoUploader } from "../shared/camera/PhotoUploader"
 import type { InformationValues } from "./informationForm"

@@ -1,4 +1,4 @@
-import type { ConfigValue } from "@/platform/remoteConfigService.types"
+import type { ConfigValue } from "@/platform/vendors/remoteConfigService.types"
 
 /** The length of the shortest locale suffix, as in "chatEnable_fr". */
 const SUFFIX = 3

@@ -1,6 +1,6 @@
 import type { UserLocale } from "@/domain/locale"
-import { BuildEnv } from "@/platform/buildEnv"
-import { canOpenAddress, openAddress } from "@/platform/linking"
+import { canOpenAddress, openAddress } from "@/platform/page/linking"
+import { BuildEnv } from "@/platform/start/buildEnv"
 
 const FORMS: Partial<Record<UserLocale, string>> = {
   "en-US": "en-north-america",

@@ -1,5 +1,5 @@
 import { UserLocale } from "@/domain/locale"
-import type { ConfigValue } from "@/platform/remoteConfigService.types"
+import type { ConfigValue } from "@/platform/vendors/remoteConfigService.types"
 
 import { getConfigRows } from "./configRows"
 import { getFeedbackForm } from "./feedback"

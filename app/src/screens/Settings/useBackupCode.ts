@@ -1,10 +1,9 @@
 import { useQueryClient } from "@tanstack/react-query"
 import { useRef, useState } from "react"
 import { useTranslation } from "react-i18next"
-
-import { auth } from "@/api/auth"
-import { captureQueryError } from "@/api/errorReports"
-import { getValidTokens } from "@/api/tokens"
+import { captureQueryError } from "@/api/http/errorReports"
+import { auth } from "@/api/session/auth"
+import { getValidTokens } from "@/api/session/tokens"
 
 /** Fetches a code for signing in without the phone. It lives here alone: no cache may keep it. */
 export const useBackupCode = () => {

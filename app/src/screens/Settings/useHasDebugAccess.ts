@@ -1,4 +1,4 @@
-import { BuildEnv } from "@/platform/buildEnv"
+import { BuildEnv } from "@/platform/start/buildEnv"
 import { useAppSelector } from "@/store/hooks"
 
 /** Without a domain in the build nobody belongs to the staff. */

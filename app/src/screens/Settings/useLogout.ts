@@ -1,8 +1,7 @@
 import { useQueryClient } from "@tanstack/react-query"
-
-import { AuthCreators } from "@/store/auth"
 import { useAppDispatch } from "@/store/hooks"
 import { resetAll } from "@/store/resetAll"
+import { AuthCreators } from "@/store/slices/auth"
 
 /** Ends the session. What it leaves outside the store is cleaned up once the store says so. */
 export const useLogout = () => {

@@ -1,8 +1,8 @@
 import { useTranslation } from "react-i18next"
 
-import { usePopup } from "@/design/Popup"
-import { copyText } from "@/platform/clipboard"
-import { writeMail } from "@/platform/mail"
+import { usePopup } from "@/design/overlays/Popup"
+import { copyText } from "@/platform/device/clipboard"
+import { writeMail } from "@/platform/device/mail"
 
 /** Writes to an address; without a mail app the address is on the clipboard instead. */
 export const useSendEmail = (address: string) => {

@@ -7,12 +7,12 @@ import {
   signInToSupport,
   signOutOfSupport,
   updateSupportUser,
-} from "@/platform/supportMessenger"
-import { userCreators } from "@/store/user"
+} from "@/platform/vendors/supportMessenger"
+import { userCreators } from "@/store/slices/user"
 
 import { useSupportMessenger } from "./useSupportMessenger"
 
-jest.mock("@/platform/supportMessenger", () => ({
+jest.mock("@/platform/vendors/supportMessenger", () => ({
   signInToSupport: jest.fn(async () => true),
   updateSupportUser: jest.fn(async () => {}),
   setSupportHash: jest.fn(async () => {}),

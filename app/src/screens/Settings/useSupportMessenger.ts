@@ -1,14 +1,14 @@
 import { useEffect, useRef, useState } from "react"
 
 import { useUserIntercom } from "@/api/account"
-import { captureException } from "@/platform/crashReporting"
+import { captureException } from "@/platform/vendors/crashReporting"
 import {
   setSupportHash,
   showSupportLauncher,
   signInToSupport,
   signOutOfSupport,
   updateSupportUser,
-} from "@/platform/supportMessenger"
+} from "@/platform/vendors/supportMessenger"
 import { useAppSelector } from "@/store/hooks"
 
 import { versionText } from "./versionText"

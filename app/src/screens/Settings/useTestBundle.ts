@@ -1,7 +1,6 @@
 import { useState } from "react"
-
-import { captureException } from "@/platform/crashReporting"
-import { applyUpdate, checkForUpdate, fetchUpdate } from "@/platform/scriptUpdates"
+import { applyUpdate, checkForUpdate, fetchUpdate } from "@/platform/start/scriptUpdates"
+import { captureException } from "@/platform/vendors/crashReporting"
 import { flushStore } from "@/store/store"
 
 /** Restarts the app with a newer script, if there is one that is signed. */

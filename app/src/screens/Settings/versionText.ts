@@ -1,5 +1,5 @@
-import { BuildEnv } from "@/platform/buildEnv"
-import { appVersion, buildNumber } from "@/platform/deviceInfo"
+import { appVersion, buildNumber } from "@/platform/device/deviceInfo"
+import { BuildEnv } from "@/platform/start/buildEnv"
 
 /** The installed app, and the script that runs in it. */
 export const versionText = `${appVersion}.${buildNumber}-${BuildEnv.DIST}`

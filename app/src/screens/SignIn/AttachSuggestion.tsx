@@ -11,7 +11,7 @@ import { capitalize } from "@/domain/text"
 import { navigate, replace } from "@/navigation/navigate"
 import { ANONYMOUS_STACK } from "@/navigation/routes"
 import { useAppDispatch, useAppSelector } from "@/store/hooks"
-import { signupFormCreator } from "@/store/signupForm"
+import { signupFormCreator } from "@/store/slices/signupForm"
 
 const AttachSuggestion = () => {
   const { t } = useTranslation("translation", { keyPrefix: "AUTH.ATTACH" })

@@ -4,7 +4,7 @@ import { Animated, StyleSheet, TextInput, View } from "react-native"
 import { Pressable } from "@/design/Pressable"
 import { Text } from "@/design/Text"
 import { colorTokens, DEVICE_CONSTANTS } from "@/design/tokens"
-import { NATIVE_DRIVER, useAnimatedValue } from "@/platform/motion"
+import { NATIVE_DRIVER, useAnimatedValue } from "@/platform/device/motion"
 
 const GAP = 8
 const WIDTH = DEVICE_CONSTANTS.WINDOW_WIDTH - 96

@@ -1,6 +1,10 @@
-import { readEntry } from "@/api/credentials"
-import { decryptBufferEcies, generateEciesKey, getEciesPublicKey } from "@/platform/deviceKey"
-import { secureStorage } from "@/platform/secureStorage"
+import { readEntry } from "@/api/session/credentials"
+import {
+  decryptBufferEcies,
+  generateEciesKey,
+  getEciesPublicKey,
+} from "@/platform/identity/deviceKey"
+import { secureStorage } from "@/platform/identity/secureStorage"
 
 /** Names in secure storage hold only letters, digits, ".", "-" and "_". */
 export const normalizeEmail = (email: string) =>

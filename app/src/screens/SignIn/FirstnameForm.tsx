@@ -7,7 +7,7 @@ import { TextInputForm } from "@/design/inputs/TextInputForm"
 import { pushNoDismiss } from "@/navigation/navigate"
 import { ANONYMOUS_STACK } from "@/navigation/routes"
 import { useAppDispatch } from "@/store/hooks"
-import { signupFormCreator } from "@/store/signupForm"
+import { signupFormCreator } from "@/store/slices/signupForm"
 
 import { useFocusField } from "../shared/useFocusField"
 import { SignUpStep } from "./SignUpStep"

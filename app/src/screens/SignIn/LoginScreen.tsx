@@ -8,7 +8,7 @@ import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
 import { navigate } from "@/navigation/navigate"
 import { ANONYMOUS_STACK } from "@/navigation/routes"
-import { OFFERS_APPLE } from "@/platform/appleSignIn"
+import { OFFERS_APPLE } from "@/platform/identity/appleSignIn"
 import { useAppSelector } from "@/store/hooks"
 import { usePreviousValue } from "@/store/reactHooks"
 

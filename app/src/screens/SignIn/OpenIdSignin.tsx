@@ -1,15 +1,15 @@
 import { useQueryClient } from "@tanstack/react-query"
 import { useEffect, useRef } from "react"
 
-import { USER_QUERY_KEYS } from "@/api/authenticatedQuery"
-import type { RedirectAnswer } from "@/api/signUp"
+import { USER_QUERY_KEYS } from "@/api/http/authenticatedQuery"
+import type { RedirectAnswer } from "@/api/session/signUp"
 import { Loader } from "@/design/Loader"
 import { Stack } from "@/design/Stack"
 import { canGoBack, goBack, navigate, replace } from "@/navigation/navigate"
 import { ANONYMOUS_STACK } from "@/navigation/routes"
 import { useScreenParams } from "@/navigation/useScreenParams"
 import { useAppStore } from "@/store/hooks"
-import { OpenIdCreators } from "@/store/openId"
+import { OpenIdCreators } from "@/store/slices/openId"
 
 import {
   useFinishAttachWith,

@@ -4,11 +4,11 @@ import { useTranslation } from "react-i18next"
 import { Platform } from "react-native"
 
 import { TextInputForm } from "@/design/inputs/TextInputForm"
-import { usePopup } from "@/design/Popup"
+import { usePopup } from "@/design/overlays/Popup"
 import { pushNoDismiss } from "@/navigation/navigate"
 import { ANONYMOUS_STACK } from "@/navigation/routes"
 import { useAppSelector, useAppStore } from "@/store/hooks"
-import { signupFormCreator } from "@/store/signupForm"
+import { signupFormCreator } from "@/store/slices/signupForm"
 
 import { PassRulesBlock } from "./PassRulesBlock"
 import { isPasswordComplete, useCheckPasswordRules } from "./passwordRules"

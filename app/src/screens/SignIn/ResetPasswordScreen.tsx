@@ -2,9 +2,9 @@ import { useForm } from "react-hook-form"
 import { useTranslation } from "react-i18next"
 
 import { Button } from "@/design/Button"
+import { NavBar } from "@/design/bars/NavBar"
 import { TextInputForm } from "@/design/inputs/TextInputForm"
 import { KeyboardAvoidingSafeScrollView } from "@/design/KeyboardAvoidingSafeScrollView"
-import { NavBar } from "@/design/NavBar"
 import { Text } from "@/design/Text"
 import { useScreenParams } from "@/navigation/useScreenParams"
 

@@ -1,6 +1,6 @@
 import { useState } from "react"
 
-import { type AppleIdentity, requestAppleIdentity } from "@/platform/appleSignIn"
+import { type AppleIdentity, requestAppleIdentity } from "@/platform/identity/appleSignIn"
 
 import {
   getLoginFailure,

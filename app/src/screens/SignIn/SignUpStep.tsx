@@ -2,7 +2,7 @@ import type { PropsWithChildren, ReactNode } from "react"
 import { useTranslation } from "react-i18next"
 
 import { Button } from "@/design/Button"
-import { NavBar } from "@/design/NavBar"
+import { NavBar } from "@/design/bars/NavBar"
 import { Stack } from "@/design/Stack"
 
 type SignUpStepProps = PropsWithChildren<{

@@ -1,9 +1,9 @@
 import { useTranslation } from "react-i18next"
 
 import { Button } from "@/design/Button"
+import { NavBar } from "@/design/bars/NavBar"
 import { Icon } from "@/design/Icon/Icon"
 import { KeyboardAvoidingSafeScrollView } from "@/design/KeyboardAvoidingSafeScrollView"
-import { NavBar } from "@/design/NavBar"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
 import { navigate } from "@/navigation/navigate"

@@ -1,7 +1,7 @@
 import { useTranslation } from "react-i18next"
 
-import { StaticContentsSlug } from "@/api/staticContent"
-import { Checkbox, type SmallCheckboxProps } from "@/design/Checkbox"
+import { StaticContentsSlug } from "@/api/content/staticContent"
+import { Checkbox, type SmallCheckboxProps } from "@/design/inputs/Checkbox"
 import { Text, type TextProps } from "@/design/Text"
 import { navigate } from "@/navigation/navigate"
 import { ANONYMOUS_STACK } from "@/navigation/routes"

@@ -1,4 +1,4 @@
-import { getErrorStatus } from "@/api/errors"
+import { getErrorStatus } from "@/api/http/errors"
 
 export type ServerTrouble = "NETWORK_ERROR" | "UNKNOWN_ERROR"
 

@@ -1,5 +1,5 @@
-import type { OneFACredentials } from "@/api/auth"
-import { getCredentials } from "@/api/credentials"
+import type { OneFACredentials } from "@/api/session/auth"
+import { getCredentials } from "@/api/session/credentials"
 
 /** What proves the first factor; nothing when this device no longer knows it. */
 export const getOneFACredentials = async (

@@ -1,10 +1,9 @@
 import type { QueryClient } from "@tanstack/react-query"
-
-import { captureQueryError } from "@/api/errorReports"
 import { FAMILY_PENDING_INVITE_QUERY_KEYS, familyPendingInvite } from "@/api/family"
+import { captureQueryError } from "@/api/http/errorReports"
 import { navigate } from "@/navigation/navigate"
 import { NAVIGATOR_NAMES, SETTINGS_STACK } from "@/navigation/routes"
-import { remoteConfig } from "@/store/remoteConfig"
+import { remoteConfig } from "@/store/slices/remoteConfig"
 
 /** Who has been invited to a family answers first, unless a questionnaire begins the onboarding. */
 export const openWaitingInvitation = async (client: QueryClient) => {

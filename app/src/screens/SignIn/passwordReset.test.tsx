@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen, waitFor } from "@testing-library/react-native"
 
-import { setBaseURL } from "@/api/mainClient"
+import { setBaseURL } from "@/api/http/mainClient"
 import { createTestApp, requests, serve } from "@/api/testing/services"
 import { secureStorage } from "@/api/testing/storage"
 import { navigate } from "@/navigation/navigate"
@@ -9,8 +9,8 @@ import { bootstrapI18n, setLocale } from "@/translations/i18n"
 import ForgotPasswordScreen from "./ForgotPasswordScreen"
 import ResetPasswordScreen from "./ResetPasswordScreen"
 
-jest.mock("@/platform/secureStorage", () => jest.requireActual("@/api/testing/storage"))
-jest.mock("@/platform/googleSignIn", () => ({}))
+jest.mock("@/platform/identity/secureStorage", () => jest.requireActual("@/api/testing/storage"))
+jest.mock("@/platform/identity/googleSignIn", () => ({}))
 jest.mock("@/navigation/navigate")
 jest.mock("@/navigation/useScreenParams", () => ({
   useScreenParams: () => ({ email: "zoe@demo.example" }),

@@ -1,6 +1,6 @@
-import { auth } from "@/api/auth"
-import { TOLD_BY_SCREEN, useMutationCall } from "@/api/authenticatedQuery"
-import { getErrorStatus } from "@/api/errors"
+import { TOLD_BY_SCREEN, useMutationCall } from "@/api/http/authenticatedQuery"
+import { getErrorStatus } from "@/api/http/errors"
+import { auth } from "@/api/session/auth"
 import { navigate } from "@/navigation/navigate"
 import { ANONYMOUS_STACK } from "@/navigation/routes"
 

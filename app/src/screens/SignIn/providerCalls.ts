@@ -1,11 +1,11 @@
 import { useMutation } from "@tanstack/react-query"
 
 import { logSignup } from "@/analytics/accountEvents"
-import { auth, type SignInResult } from "@/api/auth"
-import { TOLD_BY_SCREEN, useMutationCall } from "@/api/authenticatedQuery"
-import { finishSignUp, initSignUp, signupWithVendor, type VendorSignup } from "@/api/signUp"
+import { TOLD_BY_SCREEN, useMutationCall } from "@/api/http/authenticatedQuery"
+import { auth, type SignInResult } from "@/api/session/auth"
+import { finishSignUp, initSignUp, signupWithVendor, type VendorSignup } from "@/api/session/signUp"
 import { useAppDispatch } from "@/store/hooks"
-import { userCreators } from "@/store/user"
+import { userCreators } from "@/store/slices/user"
 
 export type VendorProvider = "google" | "apple"
 

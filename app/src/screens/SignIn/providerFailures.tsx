@@ -1,11 +1,11 @@
 import { useState } from "react"
 import { useTranslation } from "react-i18next"
 
-import { getErrorStatus } from "@/api/errors"
-import { AlertModal } from "@/design/AlertModal"
+import { getErrorStatus } from "@/api/http/errors"
+import { AlertModal } from "@/design/overlays/AlertModal"
 import { capitalize } from "@/domain/text"
-import { APP_STATE } from "@/store/appState"
 import { useAppSelector } from "@/store/hooks"
+import { APP_STATE } from "@/store/slices/appState"
 
 import type { VendorProvider } from "./providerCalls"
 

@@ -1,12 +1,12 @@
 import { act, renderHook } from "@testing-library/react-native"
 
-import { getCredentials, storeCredentials } from "@/api/credentials"
+import { getCredentials, storeCredentials } from "@/api/session/credentials"
 import { createTestApp, createToken, requests, serve } from "@/api/testing/services"
-import { PopupProvider } from "@/design/Popup"
+import { PopupProvider } from "@/design/overlays/Popup"
 import { navigate, replace } from "@/navigation/navigate"
-import { draftChatMessageCreators } from "@/store/chatDraftMessages"
-import { signupFormCreator } from "@/store/signupForm"
-import { userCreators } from "@/store/user"
+import { draftChatMessageCreators } from "@/store/slices/chatDraftMessages"
+import { signupFormCreator } from "@/store/slices/signupForm"
+import { userCreators } from "@/store/slices/user"
 import { bootstrapI18n } from "@/translations/i18n"
 
 import { EmailInUse } from "./providerFailures"
@@ -14,9 +14,9 @@ import { useHandle2FASuccess } from "./useHandle2FASuccess"
 import { useSecondFactor } from "./useSecondFactor"
 import { useVendorLogin } from "./useVendorIdentity"
 
-jest.mock("@/platform/secureStorage", () => jest.requireActual("@/api/testing/storage"))
+jest.mock("@/platform/identity/secureStorage", () => jest.requireActual("@/api/testing/storage"))
 jest.mock("@/navigation/navigate", () => ({ navigate: jest.fn(), replace: jest.fn() }))
-jest.mock("@/platform/biometrics", () => ({ getBiometricKind: async () => undefined }))
+jest.mock("@/platform/identity/biometrics", () => ({ getBiometricKind: async () => undefined }))
 
 const zoe = {
   id: 7,
@@ -124,7 +124,7 @@ describe("second factor", () => {
   test("whose first factor is gone signs in anew", async () => {
     await storeCredentials({ email: zoe.email })
     app.store.dispatch(userCreators.userSuccess(zoe))
-    const { removeItem } = jest.requireMock("@/platform/secureStorage").secureStorage
+    const { removeItem } = jest.requireMock("@/platform/identity/secureStorage").secureStorage
     await removeItem("password")
     await openScreen()
     expect(replace).toHaveBeenCalledWith("login")

@@ -2,20 +2,20 @@ import { act, fireEvent, render, screen, waitFor } from "@testing-library/react-
 import type { ComponentType } from "react"
 
 import { logSignup } from "@/analytics/accountEvents"
-import { setBaseURL } from "@/api/mainClient"
+import { setBaseURL } from "@/api/http/mainClient"
 import { createTestApp, createToken, requests, serve } from "@/api/testing/services"
 import { secureStorage } from "@/api/testing/storage"
 import { UserLocale } from "@/domain/locale"
 import { navigateWithKeyboard, pushNoDismiss } from "@/navigation/navigate"
-import { localizationCreators } from "@/store/localization"
-import { signupFormCreator } from "@/store/signupForm"
+import { localizationCreators } from "@/store/slices/localization"
+import { signupFormCreator } from "@/store/slices/signupForm"
 import { bootstrapI18n, setLocale } from "@/translations/i18n"
 
 import { EmailForm } from "./EmailForm"
 import { PasswordForm } from "./PasswordForm"
 import PhoneForm from "./phone/PhoneForm"
 
-jest.mock("@/platform/secureStorage", () => jest.requireActual("@/api/testing/storage"))
+jest.mock("@/platform/identity/secureStorage", () => jest.requireActual("@/api/testing/storage"))
 jest.mock("@/navigation/navigate")
 jest.mock("@/analytics/accountEvents")
 

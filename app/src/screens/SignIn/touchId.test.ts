@@ -1,14 +1,14 @@
 import { webcrypto } from "node:crypto"
 
-import type { auth } from "@/api/auth"
-import { askForBiometrics } from "@/platform/biometrics"
-import * as phoneKeys from "@/platform/deviceKey"
+import type { auth } from "@/api/session/auth"
+import { askForBiometrics } from "@/platform/identity/biometrics"
+import * as phoneKeys from "@/platform/identity/deviceKey"
 
 import { ECIES, normalizeEmail } from "./ECIES"
 import { enrollTouchId, performTouchId } from "./touchId"
 
-jest.mock("@/platform/secureStorage", () => jest.requireActual("@/api/testing/storage"))
-jest.mock("@/platform/biometrics", () => ({
+jest.mock("@/platform/identity/secureStorage", () => jest.requireActual("@/api/testing/storage"))
+jest.mock("@/platform/identity/biometrics", () => ({
   getBiometricKind: async () => "face",
   askForBiometrics: jest.fn(async () => true),
 }))
@@ -42,7 +42,7 @@ const encryptFor = async (publicKey: string, text: string) => {
 
 test.each([
   ["phones", phoneKeys],
-  ["browsers", jest.requireActual<typeof phoneKeys>("@/platform/deviceKey.web")],
+  ["browsers", jest.requireActual<typeof phoneKeys>("@/platform/identity/deviceKey.web")],
 ])("%s read what is encrypted for their key, and nothing else", async (_name, keys) => {
   const key = await keys.generateEciesKey()
   const message = await encryptFor(await keys.getEciesPublicKey(key), "12345678")

@@ -1,8 +1,12 @@
-import type { auth, OneFACredentials } from "@/api/auth"
-import { getErrorStatus, readField } from "@/api/errors"
-import { askForBiometrics, type BiometricKind, getBiometricKind } from "@/platform/biometrics"
-import { captureException } from "@/platform/crashReporting"
-import { getUuid } from "@/platform/crypto"
+import { getErrorStatus, readField } from "@/api/http/errors"
+import type { auth, OneFACredentials } from "@/api/session/auth"
+import {
+  askForBiometrics,
+  type BiometricKind,
+  getBiometricKind,
+} from "@/platform/identity/biometrics"
+import { getUuid } from "@/platform/identity/crypto"
+import { captureException } from "@/platform/vendors/crashReporting"
 
 import { ECIES } from "./ECIES"
 

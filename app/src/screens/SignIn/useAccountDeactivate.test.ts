@@ -1,16 +1,16 @@
 import { act, renderHook } from "@testing-library/react-native"
 
 import { logDeactivateAccount } from "@/analytics/accountEvents"
-import { setBaseURL } from "@/api/mainClient"
+import { setBaseURL } from "@/api/http/mainClient"
+import { TOKENS_QUERY_KEYS } from "@/api/session/tokens"
 import { createTestApp, createToken, serve } from "@/api/testing/services"
-import { TOKENS_QUERY_KEYS } from "@/api/tokens"
-import { keyValueStorage } from "@/platform/keyValueStorage"
-import { AuthCreators } from "@/store/auth"
-import { userCreators } from "@/store/user"
+import { keyValueStorage } from "@/platform/device/keyValueStorage"
+import { AuthCreators } from "@/store/slices/auth"
+import { userCreators } from "@/store/slices/user"
 
 import { useAccountDeactivate } from "./useAccountDeactivate"
 
-jest.mock("@/platform/secureStorage", () => jest.requireActual("@/api/testing/storage"))
+jest.mock("@/platform/identity/secureStorage", () => jest.requireActual("@/api/testing/storage"))
 jest.mock("@/analytics/accountEvents")
 
 const deactivate = async (status: number) => {

@@ -1,11 +1,11 @@
 import { logDeactivateAccount } from "@/analytics/accountEvents"
-import { auth } from "@/api/auth"
-import { useMutationCall } from "@/api/authenticatedQuery"
-import { captureException } from "@/platform/crashReporting"
-import { keyValueStorage } from "@/platform/keyValueStorage"
-import { AuthCreators } from "@/store/auth"
+import { useMutationCall } from "@/api/http/authenticatedQuery"
+import { auth } from "@/api/session/auth"
+import { keyValueStorage } from "@/platform/device/keyValueStorage"
+import { captureException } from "@/platform/vendors/crashReporting"
 import { useAppDispatch } from "@/store/hooks"
 import { resetAll } from "@/store/resetAll"
+import { AuthCreators } from "@/store/slices/auth"
 
 /** Closes the account for good and leaves nothing of it on the phone. */
 export const useAccountDeactivate = () => {

@@ -1,8 +1,8 @@
-import { captureQueryError } from "@/api/errorReports"
-import { openProviderPage } from "@/platform/browserSession"
-import type { GoogleIdentity } from "@/platform/googleSignIn"
+import { captureQueryError } from "@/api/http/errorReports"
+import { openProviderPage } from "@/platform/identity/browserSession"
+import type { GoogleIdentity } from "@/platform/identity/googleSignIn"
 import { useAppDispatch } from "@/store/hooks"
-import { OpenIdCreators } from "@/store/openId"
+import { OpenIdCreators } from "@/store/slices/openId"
 
 import {
   getLoginFailure,

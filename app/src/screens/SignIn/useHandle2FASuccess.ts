@@ -1,24 +1,23 @@
 import { type QueryClient, useQueryClient } from "@tanstack/react-query"
 import { useTranslation } from "react-i18next"
-
-import { auth, type SignInResult } from "@/api/auth"
-import { TOLD_BY_SCREEN, useMutationCall } from "@/api/authenticatedQuery"
-import { setBearers } from "@/api/bearers"
+import { TOLD_BY_SCREEN, useMutationCall } from "@/api/http/authenticatedQuery"
+import { auth, type SignInResult } from "@/api/session/auth"
+import { setBearers } from "@/api/session/bearers"
 import {
   clearCredentials,
   enrichWithJWTExp,
   getCredentials,
   storeCredentials,
-} from "@/api/credentials"
-import { TOKENS_QUERY_KEYS, type TokensEntry } from "@/api/tokens"
+} from "@/api/session/credentials"
+import { TOKENS_QUERY_KEYS, type TokensEntry } from "@/api/session/tokens"
 import type { AppUser } from "@/domain/user"
-import { captureException } from "@/platform/crashReporting"
-import { AuthCreators } from "@/store/auth"
+import { captureException } from "@/platform/vendors/crashReporting"
 import { useAppStore } from "@/store/hooks"
 import { resetAll } from "@/store/resetAll"
-import { signupFormCreator } from "@/store/signupForm"
+import { AuthCreators } from "@/store/slices/auth"
+import { signupFormCreator } from "@/store/slices/signupForm"
+import { userCreators } from "@/store/slices/user"
 import type { AppStore } from "@/store/store"
-import { userCreators } from "@/store/user"
 
 import { openWaitingInvitation } from "./openWaitingInvitation"
 

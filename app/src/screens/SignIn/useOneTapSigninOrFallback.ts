@@ -1,8 +1,8 @@
 import type { UseMutationResult } from "@tanstack/react-query"
 import { useState } from "react"
 
-import type { ApiResponse } from "@/api/http"
-import { type GoogleIdentity, requestGoogleIdentity } from "@/platform/googleSignIn"
+import type { ApiResponse } from "@/api/http/http"
+import { type GoogleIdentity, requestGoogleIdentity } from "@/platform/identity/googleSignIn"
 
 import type { VendorProvider } from "./providerCalls"
 

@@ -1,8 +1,8 @@
-import type { SignInResult } from "@/api/auth"
+import type { SignInResult } from "@/api/session/auth"
 import type { navigate } from "@/navigation/navigate"
 import { ANONYMOUS_STACK } from "@/navigation/routes"
 import { useAppDispatch } from "@/store/hooks"
-import { type SignupInfos, signupFormCreator } from "@/store/signupForm"
+import { type SignupInfos, signupFormCreator } from "@/store/slices/signupForm"
 
 import type { VendorProvider } from "./providerCalls"
 import { EmailInUse } from "./providerFailures"

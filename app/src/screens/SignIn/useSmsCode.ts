@@ -1,6 +1,6 @@
 import { useEffect, useRef } from "react"
 
-import { onSmsCode } from "@/platform/smsCode"
+import { onSmsCode } from "@/platform/identity/smsCode"
 
 import { CODE_LENGTH } from "./useSecondFactor"
 

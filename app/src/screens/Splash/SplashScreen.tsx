@@ -10,8 +10,8 @@ import { Text } from "@/design/Text"
 import { colorTokens } from "@/design/tokens"
 import { WordMark, WordMarkDot } from "@/design/WordMark"
 import { WORD_MARK } from "@/design/wordMarkShape"
-import { getAppState, onAppStateChange } from "@/platform/appState"
-import { NATIVE_DRIVER, useAnimatedValue } from "@/platform/motion"
+import { getAppState, onAppStateChange } from "@/platform/device/appState"
+import { NATIVE_DRIVER, useAnimatedValue } from "@/platform/device/motion"
 
 const CLOSED_WIDTH = 92
 const OPEN_WIDTH = WORD_MARK.width

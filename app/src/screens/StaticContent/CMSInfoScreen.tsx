@@ -1,8 +1,8 @@
 import { SafeAreaView } from "react-native-safe-area-context"
 
-import { useStaticContent } from "@/api/staticContent"
+import { useStaticContent } from "@/api/content/staticContent"
 import type { ImageSource } from "@/design/Image"
-import { Markdown } from "@/design/Markdown"
+import { Markdown } from "@/design/markdown/Markdown"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
 import { useScreenParams } from "@/navigation/useScreenParams"

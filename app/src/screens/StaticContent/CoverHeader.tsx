@@ -1,6 +1,6 @@
 import { StyleSheet } from "react-native"
 
-import { BackButton, type BackButtonProps } from "@/design/BackButton"
+import { BackButton, type BackButtonProps } from "@/design/bars/BackButton"
 import { Image, type ImageSource } from "@/design/Image"
 import { Stack } from "@/design/Stack"
 import { borderRadius } from "@/design/tokens"

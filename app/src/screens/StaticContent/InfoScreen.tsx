@@ -1,7 +1,7 @@
 import { useSafeAreaInsets } from "react-native-safe-area-context"
 
 import type { ImageSource } from "@/design/Image"
-import { Markdown } from "@/design/Markdown"
+import { Markdown } from "@/design/markdown/Markdown"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
 import { useScreenParams } from "@/navigation/useScreenParams"

@@ -1,6 +1,6 @@
 import { act, render, screen, waitFor } from "@testing-library/react-native"
 
-import { StaticContentsSlug } from "@/api/staticContent"
+import { StaticContentsSlug } from "@/api/content/staticContent"
 import { createTestApp, requests, serve } from "@/api/testing/services"
 import { bootstrapI18n, setLocale } from "@/translations/i18n"
 

@@ -1,9 +1,9 @@
 import { useTranslation } from "react-i18next"
 import { SafeAreaView } from "react-native-safe-area-context"
 
-import { useStaticContent } from "@/api/staticContent"
-import { Markdown } from "@/design/Markdown"
-import { NavBar } from "@/design/NavBar"
+import { useStaticContent } from "@/api/content/staticContent"
+import { NavBar } from "@/design/bars/NavBar"
+import { Markdown } from "@/design/markdown/Markdown"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
 import { localDate } from "@/domain/dates"

@@ -1,7 +1,7 @@
 import { useState } from "react"
 import type { DimensionValue } from "react-native"
 
-import { BackButton } from "@/design/BackButton"
+import { BackButton } from "@/design/bars/BackButton"
 import { PlaceholderLine } from "@/design/PlaceholderLine"
 import { Stack } from "@/design/Stack"
 

@@ -1,10 +1,10 @@
 import { useTranslation } from "react-i18next"
 
-import { AlertModal } from "@/design/AlertModal"
+import { AlertModal } from "@/design/overlays/AlertModal"
 import type { PictogramProps } from "@/design/Pictogram/Pictogram"
 import { navigate } from "@/navigation/navigate"
 import { COMMON_SCREEN_STACK, JOURNALING_STACK, TAB_NAMES } from "@/navigation/routes"
-import { useSelectCurrentChildren } from "@/store/user"
+import { useSelectCurrentChildren } from "@/store/slices/user"
 
 /** The tools that need a child. */
 export const MODAL_ORIGIN = {

@@ -1,7 +1,7 @@
 import { useRoute } from "@react-navigation/native"
 import { useTranslation } from "react-i18next"
 
-import { AlertModal } from "@/design/AlertModal"
+import { AlertModal } from "@/design/overlays/AlertModal"
 import type { PictogramProps } from "@/design/Pictogram/Pictogram"
 import { navigate } from "@/navigation/navigate"
 import { COMMON_SCREEN_STACK, JOURNALING_STACK } from "@/navigation/routes"

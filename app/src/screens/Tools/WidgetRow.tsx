@@ -1,6 +1,6 @@
 import { useState } from "react"
 
-import { useCheckIfPregnant } from "@/api/categories"
+import { useCheckIfPregnant } from "@/api/content/categories"
 import { Card } from "@/design/Card"
 import { Icon } from "@/design/Icon/Icon"
 import { Pictogram, type PictogramName } from "@/design/Pictogram/Pictogram"

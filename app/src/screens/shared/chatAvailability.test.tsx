@@ -3,11 +3,11 @@ import { renderHook } from "@testing-library/react-native"
 import type { ReactNode } from "react"
 import { Provider } from "react-redux"
 
-import { remoteConfigService } from "@/platform/remoteConfigService"
-import { localizationCreators } from "@/store/localization"
-import { installRemoteConfig } from "@/store/remoteConfig"
+import { remoteConfigService } from "@/platform/vendors/remoteConfigService"
+import { localizationCreators } from "@/store/slices/localization"
+import { installRemoteConfig } from "@/store/slices/remoteConfig"
+import { userCreators } from "@/store/slices/user"
 import { createStore } from "@/store/store"
-import { userCreators } from "@/store/user"
 
 import { getChatOpeningHours, useAvailableChats, useChatType } from "./chatAvailability"
 

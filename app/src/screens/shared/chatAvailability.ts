@@ -1,5 +1,5 @@
 import { useAppSelector } from "@/store/hooks"
-import { remoteConfig } from "@/store/remoteConfig"
+import { remoteConfig } from "@/store/slices/remoteConfig"
 
 /** Which chat is offered: the professionals' rooms, the assistant, or none. */
 export type ChatTarget = "default" | "ai" | "unavailable"

@@ -1,6 +1,6 @@
 import { navigate } from "@/navigation/navigate"
 import { NAVIGATOR_NAMES } from "@/navigation/routes"
-import type { FormAction } from "@/store/formRunner"
+import type { FormAction } from "@/store/slices/formRunner"
 
 /**
  * Carries out what follows from a questionnaire. Until the questionnaires are part of the app, each

@@ -1,8 +1,8 @@
-import { useAuthenticatedQuery } from "@/api/authenticatedQuery"
-import { contentServer } from "@/api/contentClients"
-import { path } from "@/api/paths"
+import { contentServer } from "@/api/content/contentClients"
+import { useAuthenticatedQuery } from "@/api/http/authenticatedQuery"
+import { path } from "@/api/http/paths"
 import { DEVICE_CONSTANTS } from "@/design/tokens"
-import { remoteConfig } from "@/store/remoteConfig"
+import { remoteConfig } from "@/store/slices/remoteConfig"
 
 interface NotificationPitch extends Record<string, unknown> {
   screenName?: string

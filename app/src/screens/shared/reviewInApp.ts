@@ -1,6 +1,6 @@
 import { logReviewInAppOpened } from "@/analytics/contentEvents"
-import { captureException } from "@/platform/crashReporting"
-import { canReview, requestReview } from "@/platform/storeReview"
+import { canReview, requestReview } from "@/platform/device/storeReview"
+import { captureException } from "@/platform/vendors/crashReporting"
 
 /** Asks for a rating in the store, where the phone can; the system decides whether it is shown. */
 export const reviewInApp = async () => {

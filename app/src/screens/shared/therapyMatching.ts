@@ -1,7 +1,7 @@
 import { THERAPY_TARGET, type TherapyProgram, useTherapyList } from "@/api/therapies"
 import { getAgeInMonths, getBirthInformation } from "@/domain/dates"
 import type { Kid, Pregnancy } from "@/domain/user"
-import { useSelectCurrentTherapies } from "@/store/user"
+import { useSelectCurrentTherapies } from "@/store/slices/user"
 
 interface Family {
   children?: readonly Kid[]

@@ -3,8 +3,8 @@ import type { PropsWithChildren } from "react"
 import { Provider } from "react-redux"
 
 import type { Kid } from "@/domain/user"
+import { userCreators } from "@/store/slices/user"
 import { createStore } from "@/store/store"
-import { userCreators } from "@/store/user"
 
 import { useScreenChild } from "./useScreenChild"
 

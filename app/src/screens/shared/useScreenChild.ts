@@ -1,7 +1,7 @@
 import { useState } from "react"
 
 import type { Kid } from "@/domain/user"
-import { useSelectCurrentChildren } from "@/store/user"
+import { useSelectCurrentChildren } from "@/store/slices/user"
 
 /**
  * The child that a screen is about: the one its parameters name, else the first. Found once, so

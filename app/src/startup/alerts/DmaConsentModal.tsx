@@ -1,11 +1,11 @@
 import { useTranslation } from "react-i18next"
 
-import { AlertModal } from "@/design/AlertModal"
+import { AlertModal } from "@/design/overlays/AlertModal"
 import { Text } from "@/design/Text"
-import { BuildEnv } from "@/platform/buildEnv"
-import { openAddress } from "@/platform/linking"
-import { setPreference } from "@/store/dmaConsent"
+import { openAddress } from "@/platform/page/linking"
+import { BuildEnv } from "@/platform/start/buildEnv"
 import { useAppDispatch } from "@/store/hooks"
+import { setPreference } from "@/store/slices/dmaConsent"
 
 interface DmaConsentModalProps {
   isVisible: boolean

@@ -1,7 +1,7 @@
 import { useId } from "react"
 
 import { colorTokens } from "@/design/tokens"
-import { Defs, LinearGradient, Path, Stop } from "@/platform/svg"
+import { Defs, LinearGradient, Path, Stop } from "@/platform/media/svg"
 import { CenteredSkiaText, type ChartFont } from "./CenteredSkiaText"
 import { ClipBox } from "./ClipBox"
 import { useChartContext } from "./chartContext"

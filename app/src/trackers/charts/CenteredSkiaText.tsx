@@ -1,5 +1,5 @@
 import { fontTokens } from "@/design/tokens"
-import { Text, type TextProps } from "@/platform/svg"
+import { Text, type TextProps } from "@/platform/media/svg"
 
 /** A face and a size, as the text styles of the design system name them. */
 export type ChartFont = { fontFamily: string; fontSize: number }

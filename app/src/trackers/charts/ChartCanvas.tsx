@@ -8,7 +8,7 @@ import {
   type ViewStyle,
 } from "react-native"
 
-import { Svg } from "@/platform/svg"
+import { Svg } from "@/platform/media/svg"
 import {
   ChartContext,
   type ChartDomains,

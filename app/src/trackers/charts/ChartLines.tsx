@@ -1,5 +1,5 @@
 import { colorTokens } from "@/design/tokens"
-import { Line, type LineProps } from "@/platform/svg"
+import { Line, type LineProps } from "@/platform/media/svg"
 import { useChartContext } from "./chartContext"
 
 export type LineLook = {

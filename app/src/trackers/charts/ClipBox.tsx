@@ -1,6 +1,6 @@
 import { type PropsWithChildren, useId } from "react"
 
-import { ClipPath, Defs, G, Rect } from "@/platform/svg"
+import { ClipPath, Defs, G, Rect } from "@/platform/media/svg"
 
 type Edges = { left: number; right: number; top: number; bottom: number }
 

@@ -2,12 +2,12 @@ import type { PropsWithChildren } from "react"
 import type { StyleProp, ViewStyle } from "react-native"
 import { colorTokens } from "@/design/tokens"
 import type { Range } from "@/domain/numbers"
-import { useTouchGesture } from "../useTouchGesture"
 import { BarChart, type BarPoint } from "./BarChart"
 import type { ChartFont } from "./CenteredSkiaText"
 import { ChartCanvas, useChart } from "./ChartCanvas"
 import { VerticalLine } from "./ChartLines"
 import { nearestIndex, project } from "./geometry"
+import { useTouchGesture } from "./useTouchGesture"
 import { XAxis } from "./XAxis"
 
 const SIDE_MARGIN = 10

@@ -1,6 +1,6 @@
 import { useId, useMemo } from "react"
 
-import { Defs, LinearGradient, Path, Stop } from "@/platform/svg"
+import { Defs, LinearGradient, Path, Stop } from "@/platform/media/svg"
 import { ClipBox } from "./ClipBox"
 import { useCanvasPoints, useChartContext } from "./chartContext"
 import { areaPath, curvePath, type Point } from "./geometry"

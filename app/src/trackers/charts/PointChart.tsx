@@ -1,7 +1,7 @@
 import { useMemo } from "react"
 
 import { colorTokens } from "@/design/tokens"
-import { Circle, Path } from "@/platform/svg"
+import { Circle, Path } from "@/platform/media/svg"
 import type { ChartFont } from "./CenteredSkiaText"
 import { ClipBox } from "./ClipBox"
 import { useCanvasPoints, useChartContext } from "./chartContext"

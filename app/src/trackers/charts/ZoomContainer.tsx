@@ -1,9 +1,9 @@
 import { View } from "react-native"
-import { horizontalDragStyle } from "../horizontalDrag"
-import { useTouchGesture } from "../useTouchGesture"
 import { ChartCanvas, type ChartProps, useChart } from "./ChartCanvas"
 import { pointInData } from "./chartContext"
 import type { Point } from "./geometry"
+import { horizontalDragStyle } from "./horizontalDrag"
+import { useTouchGesture } from "./useTouchGesture"
 import { useDisplayedDomain, useZoom } from "./useZoom"
 
 export type ZoomContainerProps = Omit<ChartProps, "xDisplayedDomain"> & {

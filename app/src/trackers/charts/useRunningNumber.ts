@@ -1,6 +1,6 @@
 import { useEffect, useState } from "react"
 import { Animated, Easing } from "react-native"
-import { useAnimatedValue } from "@/platform/motion"
+import { useAnimatedValue } from "@/platform/device/motion"
 
 type Run = {
   /** Without it the number is at its target at once. */

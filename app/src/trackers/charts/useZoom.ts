@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState } from "react"
 import { type NativeTouchEvent, PanResponder, type View } from "react-native"
 import type { Range } from "@/domain/numbers"
-import { isHorizontalDrag } from "../horizontalDrag"
 import type { SkiaChartContext } from "./chartContext"
 import { project } from "./geometry"
+import { isHorizontalDrag } from "./horizontalDrag"
 import { listenToWheel } from "./wheel"
 import { pannedRange, zoomedRange } from "./zoomRange"
 

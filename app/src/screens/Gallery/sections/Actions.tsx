@@ -1,15 +1,15 @@
 import { useEffect } from "react"
 import { Animated } from "react-native"
 import { Button, type ButtonVariant, variantMap } from "@/design/Button"
+import { NavBar } from "@/design/bars/NavBar"
+import { Chip } from "@/design/bars/ScrollableTabBar/Chip"
 import { Card } from "@/design/Card"
 import { Icon } from "@/design/Icon/Icon"
 import { IconButton } from "@/design/IconButton"
 import { Loader } from "@/design/Loader"
-import { NavBar } from "@/design/NavBar"
-import { Chip } from "@/design/ScrollableTabBar/Chip"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
-import { useAnimatedValue } from "@/platform/motion"
+import { useAnimatedValue } from "@/platform/device/motion"
 import { Section } from "../Section"
 
 const noop = () => {}

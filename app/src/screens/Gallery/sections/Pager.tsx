@@ -1,6 +1,6 @@
-import { AnimatedNavBar } from "@/design/ScrollableTabBar/AnimatedNavBar"
-import ScrollableTabBar from "@/design/ScrollableTabBar/ScrollableTabBar"
-import TabScrollView from "@/design/ScrollableTabBar/TabScrollView"
+import { AnimatedNavBar } from "@/design/bars/ScrollableTabBar/AnimatedNavBar"
+import ScrollableTabBar from "@/design/bars/ScrollableTabBar/ScrollableTabBar"
+import TabScrollView from "@/design/bars/ScrollableTabBar/TabScrollView"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
 

@@ -4,9 +4,9 @@ import { Text } from "@/design/Text"
 import { colorTokens } from "@/design/tokens"
 import { addUnit, getDayText, localDate } from "@/domain/dates"
 import { GENDER, type Kid } from "@/domain/user"
-import type { WeekCalendarData } from "@/trackers/WeekCalendar/Calendar"
-import { WeekCalendar as Calendar } from "@/trackers/WeekCalendar/WeekCalendar"
-import { WeekStatGraph } from "@/trackers/WeeklyStatistics/WeekStatGraph"
+import { WeekStatGraph } from "@/trackers/charts/WeeklyStatistics/WeekStatGraph"
+import type { WeekCalendarData } from "@/trackers/home/WeekCalendar/Calendar"
+import { WeekCalendar as Calendar } from "@/trackers/home/WeekCalendar/WeekCalendar"
 import { Section } from "../Section"
 
 const { lilac, mandarin, sea } = colorTokens.accent

@@ -5,10 +5,10 @@ import { Keyboard } from "react-native"
 
 import { Button } from "@/design/Button"
 import { TextInputForm } from "@/design/inputs/TextInputForm"
-import { usePopup } from "@/design/Popup"
-import { getDeviceLocale } from "@/platform/deviceInfo"
+import { usePopup } from "@/design/overlays/Popup"
+import { getDeviceLocale } from "@/platform/device/deviceInfo"
 import { useAppStore } from "@/store/hooks"
-import { signupFormCreator } from "@/store/signupForm"
+import { signupFormCreator } from "@/store/slices/signupForm"
 
 import { CGU } from "../consents"
 import { getServerTrouble } from "../failures"

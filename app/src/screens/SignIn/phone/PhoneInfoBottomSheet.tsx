@@ -1,7 +1,6 @@
 import { useTranslation } from "react-i18next"
-
-import { BottomSheet } from "@/design/BottomSheet"
 import { Button } from "@/design/Button"
+import { BottomSheet } from "@/design/overlays/BottomSheet"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
 

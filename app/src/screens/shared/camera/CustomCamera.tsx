@@ -1,9 +1,9 @@
 import { Suspense, useEffect, useRef, useState } from "react"
 import { useTranslation } from "react-i18next"
 
-import { AlertModal } from "@/design/AlertModal"
-import { Modal } from "@/design/Modal"
-import { PermissionModal } from "@/design/PermissionModal"
+import { AlertModal } from "@/design/overlays/AlertModal"
+import { Modal } from "@/design/overlays/Modal"
+import { PermissionModal } from "@/design/overlays/PermissionModal"
 
 import { CameraErrorBoundary } from "./CameraErrorBoundary"
 import { CameraUI } from "./CameraUI"

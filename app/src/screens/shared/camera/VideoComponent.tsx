@@ -1,7 +1,7 @@
 import { getImageAuthorization } from "@/design/mediaAuthorization"
 import { borderRadius, DEVICE_CONSTANTS } from "@/design/tokens"
-import { VideoView } from "@/platform/videoView"
-import { useSelectAuthToken } from "@/store/user"
+import { VideoView } from "@/platform/media/videoView"
+import { useSelectAuthToken } from "@/store/slices/user"
 
 const VideoComponent = ({ uri }: { uri: string }) => {
   const token = useSelectAuthToken()

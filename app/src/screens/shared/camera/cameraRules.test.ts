@@ -1,4 +1,4 @@
-import { toFileAddress } from "@/platform/fileAddress"
+import { toFileAddress } from "@/platform/media/fileAddress"
 
 import { getElapsedText, getPinchedZoom } from "./cameraRules"
 

@@ -1,5 +1,5 @@
 import { clamp } from "@/domain/numbers"
-import type { CameraFlash } from "@/platform/camera.types"
+import type { CameraFlash } from "@/platform/media/camera.types"
 
 const NEXT_FLASH: Record<CameraFlash, CameraFlash> = { off: "auto", auto: "on", on: "off" }
 

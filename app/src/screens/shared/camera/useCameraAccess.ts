@@ -1,6 +1,6 @@
 import { useEffect, useState } from "react"
 
-import { hasCamera, hasCameraPermission, requestCameraPermission } from "@/platform/camera"
+import { hasCamera, hasCameraPermission, requestCameraPermission } from "@/platform/media/camera"
 
 type CameraAccess = "granted" | "refused" | "noCamera"
 

@@ -1,10 +1,10 @@
 import { useState } from "react"
 import { useTranslation } from "react-i18next"
 
-import { usePopup } from "@/design/Popup"
-import { captureException } from "@/platform/crashReporting"
-import { pickMedia } from "@/platform/photoLibrary"
-import { PickerError } from "@/platform/photoLibrary.types"
+import { usePopup } from "@/design/overlays/Popup"
+import { pickMedia } from "@/platform/media/photoLibrary"
+import { PickerError } from "@/platform/media/photoLibrary.types"
+import { captureException } from "@/platform/vendors/crashReporting"
 
 export type MediaHandlers = {
   onImageSelected: (uri: string, source: "camera" | "picker") => void

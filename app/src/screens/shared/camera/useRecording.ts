@@ -1,8 +1,8 @@
 import { type RefObject, useRef, useState } from "react"
 
-import { requestMicrophonePermission } from "@/platform/camera"
-import type { CameraHandle } from "@/platform/camera.types"
-import { captureException } from "@/platform/crashReporting"
+import { requestMicrophonePermission } from "@/platform/media/camera"
+import type { CameraHandle } from "@/platform/media/camera.types"
+import { captureException } from "@/platform/vendors/crashReporting"
 
 /** Some cameras never say that they have changed to video. */
 const CHANGE_LIMIT = 800

@@ -1,9 +1,0 @@
-import { setPayloadAuthorizationBearer, setStrapiAuthorizationBearer } from "./contentClients"
-import { setAuthorizationBearer } from "./mainClient"
-
-/** Gives all clients the access token of the session; without one they ask as a stranger. */
-export const setBearers = (token?: string | null) => {
-  setAuthorizationBearer(token)
-  setStrapiAuthorizationBearer(token)
-  setPayloadAuthorizationBearer(token)
-}

@@ -1,0 +1,259 @@
+import { BuildEnv } from "@/platform/start/buildEnv"
+import { getErrorStatus, readField } from "../http/errors"
+import { type ApiResponse, type HttpRequest, send } from "../http/http"
+import { path } from "../http/paths"
+import { contentService } from "./contentClients"
+import { getPayloadLocaleParams } from "./contentLocale"
+
+/** The name under which a reader's context carries a document's id. */
+export const docId = "id"
+
+const PAGE_SIZE = 1000
+
+export interface CollectionQuery {
+  depth?: number
+  page?: number
+  limit?: number
+  draft?: boolean
+  pagination?: boolean
+  fallbackLocale?: string
+  locale?: string
+  sort?: string | string[]
+  select?: object
+  where?: object
+  populate?: object
+  joins?: object | false
+  /** Read every page; the service is never sent this. */
+  all?: boolean
+}
+
+/** What the query layer gives a reader, and what a caller adds. */
+export interface ReaderContext {
+  token?: string
+  signal?: AbortSignal
+  params?: CollectionQuery
+  [docId]?: string | number
+  slug?: string
+  all?: boolean
+}
+
+export interface CmsPage<Document> {
+  docs: Document[]
+  hasNextPage: boolean
+  hasPrevPage: boolean
+  limit: number
+  page?: number
+  pagingCounter: number
+  prevPage?: number | null
+  totalDocs: number
+  totalPages: number
+}
+
+/** The service's refusal of a read, with the first sentence that it gave for it. */
+const toServiceError = (failure: unknown) => {
+  const status = getErrorStatus(failure)
+  if (!status) return failure
+  const data = readField(failure, "data")
+  const errors = readField(data, "errors")
+  const texts = [
+    readField(Array.isArray(errors) ? errors[0] : undefined, "message"),
+    readField(data, "message"),
+    readField(failure, "statusText"),
+  ]
+  const message = String(texts.find(text => typeof text === "string" && text) ?? status)
+  return Object.assign(new Error(message), {
+    status,
+    errors: Array.isArray(errors) ? errors : [{ message }],
+    response: failure,
+  })
+}
+
+const toQuery = (query: CollectionQuery) => ({
+  depth: query.depth,
+  page: query.page,
+  limit: query.limit,
+  draft: query.draft,
+  pagination: query.pagination,
+  "fallback-locale": query.fallbackLocale,
+  locale: query.locale,
+  sort: Array.isArray(query.sort) ? query.sort.join(",") : query.sort,
+  select: query.select,
+  where: query.where,
+  populate: query.populate,
+  joins: query.joins,
+})
+
+const request = async <Data>(
+  { token, signal }: Pick<ReaderContext, "token" | "signal">,
+  url: string,
+  query: CollectionQuery,
+  method: HttpRequest["method"] = "GET",
+) => {
+  try {
+    const { data } = await send<Data>({
+      method,
+      baseURL: BuildEnv.PAYLOAD_URL,
+      url,
+      params: toQuery(query),
+      headers: token ? { "qel-jwt": token } : {},
+      signal,
+    })
+    return data
+  } catch (failure) {
+    throw toServiceError(failure)
+  }
+}
+
+export const getOne =
+  <Document>(collection: string, options?: CollectionQuery) =>
+  (context: ReaderContext) =>
+    request<Document>(context, path`/${collection}/${context[docId] ?? ""}`, {
+      ...getPayloadLocaleParams(collection),
+      ...options,
+      ...context.params,
+    })
+
+export const getOneBySlug =
+  <Document>(collection: string, options?: CollectionQuery) =>
+  async (context: ReaderContext & { slug: string }) => {
+    const { docs } = await request<CmsPage<Document>>(context, path`/${collection}`, {
+      where: { slug: { equals: context.slug } },
+      ...getPayloadLocaleParams(collection),
+      ...options,
+      ...context.params,
+      limit: 1,
+      pagination: false,
+    })
+    if (docs.length) return docs[0]
+    const missing = new Error(`Document from ${collection} with slug ${context.slug} not found`)
+    throw Object.assign(missing, { code: "404", status: 404 })
+  }
+
+const joinAllPages = <Document>(page: CmsPage<Document>, docs: Document[]): CmsPage<Document> => ({
+  ...page,
+  docs,
+  hasNextPage: false,
+  hasPrevPage: false,
+  limit: docs.length,
+  page: 1,
+  pagingCounter: docs.length,
+  prevPage: null,
+  totalDocs: docs.length,
+  totalPages: 1,
+})
+
+export const getMany =
+  <Document>(collection: string, options: CollectionQuery = {}) =>
+  async (context: ReaderContext): Promise<CmsPage<Document>> => {
+    const { params } = context
+    // Without params the options' own page and limit don't count.
+    const first = params ? { ...options, ...params } : {}
+    const readPage = (page: number) =>
+      request<CmsPage<Document>>(context, path`/${collection}`, {
+        ...getPayloadLocaleParams(collection),
+        ...options,
+        ...params,
+        limit: first.limit ?? PAGE_SIZE,
+        page,
+      })
+
+    let page = await readPage(first.page ?? 1)
+    if (!(context.all ?? options.all ?? true)) return page
+    const docs = [...page.docs]
+    while (page.hasNextPage) {
+      page = await readPage((page.page ?? 1) + 1)
+      docs.push(...page.docs)
+    }
+    return joinAllPages(page, docs)
+  }
+
+/** Deletes every document that the filter matches. */
+export const deleteMany = (
+  token: string,
+  { collection, where }: { collection: string; where: object },
+) =>
+  request<unknown>(
+    { token },
+    path`/${collection}`,
+    { ...getPayloadLocaleParams(collection), where },
+    "DELETE",
+  )
+
+interface EndpointRequest {
+  path: string
+  query?: Record<string, unknown>
+  signal?: AbortSignal
+  token?: string
+}
+
+/** Reads one of the service's own endpoints, such as "/daily-tip/family". */
+export const customEndpoint = <Data>({ path: url, query, signal, token }: EndpointRequest) =>
+  contentService.httpGet<Data>(url, { params: query, signal, token })
+
+const createUnauthorizedError = () =>
+  Object.assign(new Error("No token"), {
+    code: "NO_TOKEN",
+    response: { status: 401, statusText: "Unauthorized", data: {} },
+  })
+
+/** Keeps a reader from asking without a token. */
+export const wrapCMSAuthenticatedQuery =
+  <Context extends { token?: string }, Data>(reader: (context: Context) => Promise<Data>) =>
+  async (context: Context) => {
+    if (!context.token) throw createUnauthorizedError()
+    return reader(context)
+  }
+
+const isAnswer = <Data>(result: ApiResponse<Data> | Data): result is ApiResponse<Data> =>
+  typeof result === "object" && result !== null && "data" in result
+
+/** Formats a document, or the body of an answer. */
+export const applyFormatter = async <Data, Output>(
+  pending: Promise<ApiResponse<Data> | Data>,
+  format: (data: Data) => Output,
+) => {
+  const result = await pending
+  return format(isAnswer(result) ? result.data : result)
+}
+
+type Formatter<Document, Output> = (document: Document) => Output
+
+/** Formats each document of a page. An answer that is a plain list becomes a page of its own. */
+export const applyManyFormatter = async <Document, Output>(
+  pending: Promise<CmsPage<Document> | ApiResponse<Document[]>>,
+  format: Formatter<Document, Output>,
+): Promise<CmsPage<Output>> => {
+  const result = await pending
+  if ("docs" in result) return { ...result, docs: result.docs.map(format) }
+  const docs = result.data.map(format)
+  return {
+    ...result,
+    docs,
+    hasNextPage: false,
+    hasPrevPage: false,
+    limit: docs.length,
+    pagingCounter: docs.length,
+    prevPage: null,
+    totalDocs: docs.length,
+    totalPages: 1,
+  }
+}
+
+export const wrapWithFormatter =
+  <Args extends unknown[], Data, Output>(
+    reader: (...args: Args) => Promise<ApiResponse<Data> | Data>,
+    format: (data: Data) => Output,
+  ) =>
+  (...args: Args) =>
+    applyFormatter(reader(...args), format)
+
+export const wrapWithManyFormatter =
+  <Args extends unknown[], Document, Output>(
+    reader: (...args: Args) => Promise<CmsPage<Document> | ApiResponse<Document[]>>,
+    format: Formatter<Document, Output>,
+  ) =>
+  (...args: Args) =>
+    applyManyFormatter(reader(...args), format)
+
+/** The content service's texts are markdown already. */
+export const richTextToMd = (text?: string | null) => text ?? ""

@@ -1,0 +1,108 @@
+import type { AxiosRequestConfig } from "axios"
+
+import type { ExploreIndex, ToolsIndex } from "@/domain/contentKinds"
+import type { UserLocale } from "@/domain/locale"
+import { useLocale } from "@/store/localeHooks"
+
+import { useAuthenticatedQuery } from "../http/authenticatedQuery"
+import { captureQueryError } from "../http/errorReports"
+import { type ApiResponse, loadTransport } from "../http/http"
+import { httpGet } from "../http/mainClient"
+import { QUERY_OPTIONS } from "../http/queryClient"
+import { resolvePayloadLocale } from "./contentLocale"
+
+/** The token is given up this much before its end. */
+const TOKEN_MARGIN = 10_000
+
+interface SearchTokenResponse {
+  token?: string
+  /** In ms. */
+  duration: number
+  /** In ms since the epoch. */
+  tokenValidUntil: number
+}
+
+export const getSearchToken = async () => {
+  const answer = await httpGet<Omit<SearchTokenResponse, "tokenValidUntil">>({
+    url: "/apifo/search/token",
+  })
+  const { token, duration } = answer.data
+  const tokenValidUntil = Date.now() + (token ? duration - TOKEN_MARGIN : -1)
+  return { ...answer, data: { ...answer.data, tokenValidUntil } }
+}
+
+const getRefetchInterval = (data?: SearchTokenResponse) =>
+  data?.token
+    ? Math.min((data.duration * 3) / 4, QUERY_OPTIONS.SEARCH_STALE_TIME)
+    : QUERY_OPTIONS.SEARCH_STALE_TIME
+
+/** The token for the search service, while it is valid: searches wait for it. */
+export const useGetSearchToken = (hasSearch: boolean) => {
+  const { locale } = useLocale()
+  const { data, isStale } = useAuthenticatedQuery({
+    queryKey: ["SearchToken", locale],
+    queryFn: getSearchToken,
+    enabled: hasSearch,
+    // Outdated with its token, so that a return from the background fetches a new one at once.
+    staleTime: ({ state }) =>
+      Math.min(
+        QUERY_OPTIONS.SEARCH_STALE_TIME,
+        (state.data?.data.tokenValidUntil ?? 0) - state.dataUpdatedAt,
+      ),
+    refetchOnWindowFocus: true,
+    refetchInterval: ({ state }) => getRefetchInterval(state.data?.data),
+  })
+  const { token, tokenValidUntil = 0 } = data?.data ?? {}
+  // A token that was only not renewed in time still serves to its end.
+  return isStale && tokenValidUntil <= Date.now() ? undefined : token
+}
+
+export interface SearchRequest extends Pick<AxiosRequestConfig, "url" | "method" | "signal"> {
+  data?: unknown
+}
+
+export const SearchClient = async <Data>(
+  token: string,
+  request: SearchRequest,
+): Promise<ApiResponse<Data>> => {
+  try {
+    const { searchTransport } = await loadTransport()
+    const { data, status, statusText, config } = await searchTransport.request<Data>({
+      ...request,
+      headers: { Authorization: `Bearer ${token}` },
+    })
+    return { data, status, statusText, config: { params: config.params } }
+  } catch (error) {
+    captureQueryError(error)
+    throw error
+  }
+}
+
+export type SearchIndex = ExploreIndex | ToolsIndex | "foods"
+
+export const MEILISEARCH_INDEX_TO_PAYLOAD_COLLECTION: Record<SearchIndex, string> = {
+  "daily-tips": "daily-tip",
+  "ferti-tips": "ferti-tip",
+  foods: "food",
+  guides: "guide",
+  masterclasses: "masterclass",
+  "item-suggestions": "item-suggestion",
+  "partner-videos": "partner-video",
+  posts: "post",
+  "pregnancy-questions": "pregnancy-question",
+  programs: "program",
+  recipes: "recipe",
+  "weekly-tips": "weekly-tip",
+}
+
+const LOCALE_MARK = "____"
+
+export const resolvePayloadLocaleForMeilisearchIndex = (locale: UserLocale, index: SearchIndex) =>
+  resolvePayloadLocale(locale, MEILISEARCH_INDEX_TO_PAYLOAD_COLLECTION[index])
+
+/** The service keeps one index for each kind and language. */
+export const indexNameByLocale = (index: SearchIndex, locale: UserLocale) =>
+  `${index}${LOCALE_MARK}${resolvePayloadLocaleForMeilisearchIndex(locale, index)}`
+
+export const getIndexName = (indexNameWithLocale: string) =>
+  indexNameWithLocale.split(LOCALE_MARK)[0]

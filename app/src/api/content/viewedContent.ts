@@ -1,0 +1,116 @@
+import type { QueryClient } from "@tanstack/react-query"
+
+import type { TrackerGroup } from "@/domain/contentKinds"
+
+import { useAuthenticatedQuery } from "../http/authenticatedQuery"
+import { captureQueryError } from "../http/errorReports"
+import { contentService } from "./contentClients"
+import { type FavoritesWithDates, setFavoriteViewed } from "./favouriteRecords"
+import { FAVORITES_QUERY_KEYS } from "./favourites"
+import {
+  type ContentTrackers,
+  getTracks,
+  TRACKERS_QUERY_KEY,
+  type TrackersEntry,
+  type TrackInfos,
+  updateTrackersData,
+} from "./viewedRecords"
+
+interface Viewer {
+  /** 0 when it isn't known. */
+  appUserId: number
+  token?: string
+}
+
+const upsert = (tracker: string, data: object, token?: string) =>
+  contentService.httpPost(`/${tracker}/upsert`, { data, token })
+
+export const trackers = {
+  getAll: ({ token, signal }: { token?: string; signal?: AbortSignal }) =>
+    contentService.httpGet<ContentTrackers>("/trackers", { token, signal }),
+  post: {
+    add: ({ article, appUserId, token }: Viewer & { article: number }) =>
+      upsert("post-tracker", { appUserId, articleId: article }, token),
+  },
+  guide: {
+    add: ({ guide, appUserId, token }: Viewer & { guide: number }) =>
+      upsert("guide-tracker", { appUserId, guideId: guide }, token),
+  },
+  dailyTips: {
+    add: ({ daily_tip, appUserId, token }: Viewer & { daily_tip: number }) =>
+      upsert("daily-tip-tracker", { appUserId, dailyTipId: daily_tip }, token),
+  },
+  partnerVideo: {
+    add: ({ partner_video, appUserId, token }: Viewer & { partner_video: number }) =>
+      upsert("partner-video-tracker", { appUserId, partnerVideoId: partner_video }, token),
+  },
+  masterclassTrack: {
+    change: ({ track, token, ...progress }: TrackInfos & { token?: string }) =>
+      upsert("track-tracker", { trackId: track, ...progress }, token),
+  },
+}
+
+/** The user's views. Without options it only reads what the cache holds. */
+export const useGetAllTrackers = (options = { enabled: false }) =>
+  useAuthenticatedQuery({
+    ...options,
+    queryKey: TRACKERS_QUERY_KEY,
+    queryFn: trackers.getAll,
+    select: ({ data }) => data,
+  })
+
+const stampFavorite = (client: QueryClient, type: TrackerGroup, id: number) =>
+  client.setQueryData<FavoritesWithDates>(FAVORITES_QUERY_KEYS.GET_ALL(), cached =>
+    setFavoriteViewed(cached, type, id),
+  )
+
+const getCachedTrackers = (client: QueryClient) =>
+  client.getQueryData<TrackersEntry>(TRACKERS_QUERY_KEY)
+
+/** Shows an item as seen everywhere, once the service has recorded the view. */
+export const markViewed = (client: QueryClient, itemType: TrackerGroup, itemId: number) => {
+  const oldData = getCachedTrackers(client)
+  client.setQueryData(TRACKERS_QUERY_KEY, updateTrackersData({ itemType, itemId, oldData }))
+  stampFavorite(client, itemType, itemId)
+}
+
+const changeTrack = async (client: QueryClient, trackInfos: TrackInfos, masterclassId: number) => {
+  await trackers.masterclassTrack.change(trackInfos)
+  const update = updateTrackersData({
+    itemType: "masterclasses",
+    itemId: masterclassId,
+    trackInfos: { ...trackInfos, updated_at: new Date().toISOString() },
+    oldData: getCachedTrackers(client),
+  })
+  client.setQueryData(TRACKERS_QUERY_KEY, update)
+}
+
+/** A masterclass that is played again returns to the list of those to resume. */
+const restoreTracks = (client: QueryClient, masterclassId: number) => {
+  const masterclass = getCachedTrackers(client)?.data.masterclasses?.[masterclassId]
+  const discarded = getTracks(masterclass).filter(([, { discard }]) => discard)
+  return Promise.allSettled(
+    discarded.map(([id]) =>
+      changeTrack(client, { track: Number(id), discard: false }, masterclassId),
+    ),
+  )
+}
+
+/** Records the progress of a masterclass's track. Never fails; answers whether it was recorded. */
+export const updateTrackers = async (
+  client: QueryClient,
+  trackInfos: TrackInfos,
+  masterclassId: number,
+) => {
+  try {
+    if (!trackInfos.discard) {
+      stampFavorite(client, "masterclasses", masterclassId)
+      await restoreTracks(client, masterclassId)
+    }
+    await changeTrack(client, trackInfos, masterclassId)
+    return true
+  } catch (error) {
+    captureQueryError(error)
+    return false
+  }
+}

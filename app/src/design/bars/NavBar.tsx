@@ -1,0 +1,68 @@
+import type { ReactNode } from "react"
+import { Animated, type StyleProp, StyleSheet, type ViewStyle } from "react-native"
+import type { ContentColor } from "../colors"
+import { Stack } from "../Stack"
+import { Text } from "../Text"
+import { titleFont } from "../titleFont"
+import { BackButton } from "./BackButton"
+
+export const BACK_BUTTON_SIZE = 32
+/** Where the back button rests; headers that move it while scrolling start from here. */
+export const INITIAL_TOP_POSITION = 0
+
+type AnimatedStyle = Animated.WithAnimatedValue<StyleProp<ViewStyle>>
+
+export type NavBarProps = {
+  title?: string
+  /** Instead of going back. */
+  onBackPress?: () => void
+  noIcon?: boolean
+  withCloseButton?: boolean
+  RightComponent?: ReactNode
+  textColor?: ContentColor
+  isLoading?: boolean
+  style?: AnimatedStyle
+  containerStyle?: StyleProp<ViewStyle>
+  iconStyle?: AnimatedStyle
+}
+
+export const NavBar = ({
+  title,
+  onBackPress,
+  noIcon = false,
+  withCloseButton = false,
+  RightComponent,
+  textColor,
+  isLoading = false,
+  style,
+  containerStyle,
+  iconStyle,
+}: NavBarProps) => (
+  <Animated.View style={style}>
+    <Stack.Row
+      align="center"
+      gap={8}
+      minHeight={BACK_BUTTON_SIZE}
+      paddingLeft={noIcon ? 0 : BACK_BUTTON_SIZE}
+      style={containerStyle}
+    >
+      {!noIcon && (
+        <Animated.View style={[styles.backButton, iconStyle]}>
+          <BackButton
+            type={withCloseButton ? "close" : "back"}
+            onPress={onBackPress}
+            disabled={isLoading}
+          />
+        </Animated.View>
+      )}
+      <Text font={titleFont(title)} color={textColor} role="heading" grow>
+        {title}
+      </Text>
+      {RightComponent}
+    </Stack.Row>
+  </Animated.View>
+)
+
+const styles = StyleSheet.create({
+  backButton: { position: "absolute", left: -6, top: INITIAL_TOP_POSITION },
+})

@@ -1,0 +1,99 @@
+import { useLayoutEffect, useRef, useState } from "react"
+import { Animated, PanResponder } from "react-native"
+import { useAnimatedValue } from "@/platform/device/motion"
+import { type SliderScale, touchToValue, valueToPosition } from "./sliderScale"
+
+export type SliderListeners = {
+  onValueChange?: (value: number) => void
+  onSlidingStart?: () => void
+  onSlidingComplete?: (value: number) => void
+}
+
+/** A touch that moves less is a tap. */
+const TAP_DISTANCE = 4
+
+/** Moves the thumb with the finger, without drawing the slider again, and reports each new step. */
+export const useSliderTouch = (
+  value: number | Animated.Value | undefined,
+  scale: SliderScale,
+  { onValueChange, onSlidingStart, onSlidingComplete }: SliderListeners,
+) => {
+  const sharedValue = value instanceof Animated.Value ? value : undefined
+  const heldValue = typeof value === "number" ? value : undefined
+
+  const ownPosition = useAnimatedValue(0)
+  const range = [scale.minimumValue, scale.maximumValue]
+  const thumbX =
+    sharedValue?.interpolate({
+      inputRange: range,
+      outputRange: range.map(end => valueToPosition(end, scale)),
+    }) ?? ownPosition
+
+  const touch = useRef({ isSliding: false, startX: 0, value: 0, isReported: false })
+  const [isEnding, setIsEnding] = useState(false)
+
+  // After a drag the thumb stays where the finger left it until the caller passes a value.
+  useLayoutEffect(() => {
+    if (isEnding && value) {
+      touch.current.isSliding = false
+      setIsEnding(false)
+    }
+    if (!touch.current.isSliding) {
+      ownPosition.setValue(heldValue ? valueToPosition(heldValue, scale) : 0)
+    }
+  })
+
+  const follow = (touchX: number) => {
+    const next = touchToValue(touchX, scale)
+    ownPosition.setValue(valueToPosition(next, scale))
+    sharedValue?.setValue(next)
+    if (next === touch.current.value) return
+    touch.current.value = next
+    if (sharedValue) return
+    touch.current.isReported = true
+    onValueChange?.(next)
+  }
+
+  const start = (startX: number) => {
+    onSlidingStart?.()
+    touch.current = { isSliding: true, startX, value: heldValue ?? Number.NaN, isReported: false }
+    setIsEnding(false)
+    follow(startX)
+  }
+
+  const finish = (isTap: boolean) => {
+    const { value: final, isReported } = touch.current
+    if (isTap && !isReported) onValueChange?.(final)
+    onSlidingComplete?.(final)
+    setIsEnding(true)
+  }
+
+  /** For screen readers, which set a value without a touch. */
+  const choose = (change: number) => {
+    const next = (heldValue ?? touch.current.value) + change
+    if (next < scale.minimumValue || next > scale.maximumValue) return
+    touch.current.value = next
+    onSlidingStart?.()
+    sharedValue?.setValue(next)
+    onValueChange?.(next)
+    onSlidingComplete?.(next)
+  }
+
+  // The responder is made once and always runs the handlers of the latest render.
+  const handlers = useRef({ start, follow, finish })
+  handlers.current = { start, follow, finish }
+  const [{ panHandlers }] = useState(() =>
+    PanResponder.create({
+      onStartShouldSetPanResponder: () => true,
+      onMoveShouldSetPanResponder: () => true,
+      onPanResponderTerminationRequest: () => false,
+      onPanResponderGrant: event => handlers.current.start(event.nativeEvent.locationX),
+      onPanResponderMove: (_, { dx }) => handlers.current.follow(touch.current.startX + dx),
+      onPanResponderRelease: (_, { dx, dy }) =>
+        handlers.current.finish(Math.hypot(dx, dy) < TAP_DISTANCE),
+      onPanResponderTerminate: () => handlers.current.finish(false),
+    }),
+  )
+
+  return { thumbX, panHandlers, choose }
+}

@@ -1,0 +1,97 @@
+import { type PropsWithChildren, useEffect, useState } from "react"
+import {
+  KeyboardAvoidingView,
+  Modal as NativeModal,
+  type ModalProps as NativeModalProps,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from "react-native"
+import { SafeAreaView } from "react-native-safe-area-context"
+import { SafeArea } from "@/platform/device/safeArea"
+import { AccentScope } from "../colors"
+import { AndroidModalShownProvider } from "../Text"
+import { type AccentName, colorTokens } from "../tokens"
+import { useIsVisible, WithinModalProvider } from "./modalOrder"
+import { Popup } from "./Popup"
+
+export type ModalProps = PropsWithChildren<
+  Omit<NativeModalProps, "visible" | "transparent" | "onRequestClose" | "style"> & {
+    isVisible: boolean
+    onClose?: () => void
+    /** Dims the screen behind the modal; a press on it closes the modal. */
+    withBackdrop?: boolean
+    accentScope?: AccentName
+    style?: StyleProp<ViewStyle>
+  }
+>
+
+export const Modal = ({
+  isVisible,
+  onClose,
+  withBackdrop = false,
+  accentScope = "lilac",
+  onShow,
+  style,
+  children,
+  ...props
+}: ModalProps) => {
+  const { canMount } = useIsVisible(isVisible)
+  const [isShown, setIsShown] = useState(false)
+  useEffect(() => {
+    if (!isVisible) setIsShown(false)
+  }, [isVisible])
+
+  return (
+    <NativeModal
+      {...props}
+      visible={isVisible && canMount}
+      transparent={withBackdrop}
+      onRequestClose={onClose}
+      statusBarTranslucent
+      navigationBarTranslucent
+      onShow={event => {
+        setIsShown(true)
+        onShow?.(event)
+      }}
+    >
+      <AndroidModalShownProvider isShown={isShown}>
+        <KeyboardAvoidingView behavior="padding" style={styles.fill}>
+          <WithinModalProvider value={true}>
+            <SafeArea>
+              <Popup>
+                <AccentScope value={accentScope}>
+                  {/* Takes the focus in browsers, or the first input would and open the keyboard. */}
+                  <View tabIndex={-1} style={[StyleSheet.absoluteFill, styles.root, style]}>
+                    {/* No button: screen readers and the keyboard would stop at it first. */}
+                    <View
+                      testID="modalBackdrop"
+                      style={[StyleSheet.absoluteFill, withBackdrop && styles.backdrop]}
+                      onStartShouldSetResponder={() => withBackdrop}
+                      onResponderRelease={onClose}
+                    />
+                    {children}
+                  </View>
+                </AccentScope>
+              </Popup>
+            </SafeArea>
+          </WithinModalProvider>
+        </KeyboardAvoidingView>
+      </AndroidModalShownProvider>
+    </NativeModal>
+  )
+}
+
+export const SafeAreaModal = ({ children, ...props }: ModalProps) => (
+  <Modal {...props}>
+    <SafeAreaView style={styles.fill}>{children}</SafeAreaView>
+  </Modal>
+)
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  // The browser draws its own ring however narrow it is to be.
+  root: { outlineStyle: "solid", outlineWidth: 0 },
+  backdrop: { backgroundColor: colorTokens.surface.overlay },
+})

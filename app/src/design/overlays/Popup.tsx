@@ -1,0 +1,104 @@
+import {
+  createContext,
+  type PropsWithChildren,
+  useCallback,
+  useContext,
+  useEffect,
+  useState,
+} from "react"
+import { AccessibilityInfo, Animated, Easing, Keyboard, StyleSheet } from "react-native"
+import { NATIVE_DRIVER, useAnimatedValue } from "@/platform/device/motion"
+import { Text } from "../Text"
+import { colorTokens, DEVICE_CONSTANTS } from "../tokens"
+
+export type PopupType = "success" | "error"
+type DisplayText = (text: string, type?: PopupType) => void
+
+const DisplayTextContext = createContext<DisplayText>(() => {})
+export const PopupProvider = DisplayTextContext.Provider
+/** Shows a short text about the outcome of an action. */
+export const usePopup = () => useContext(DisplayTextContext)
+
+const SLIDE_MS = 600
+const HOLD_MS = 3000
+
+/** Where the toast rests, in points from the top; without a keyboard height none is open. */
+export const restingPlace = (screenHeight: number, keyboardHeight?: number) => {
+  if (keyboardHeight === undefined) return screenHeight * 0.85 - 24
+  return keyboardHeight ? screenHeight - keyboardHeight - 100 : screenHeight * 0.5 - 24
+}
+
+const slide = (offset: Animated.Value, toValue: number) =>
+  Animated.timing(offset, {
+    toValue,
+    duration: SLIDE_MS,
+    easing: Easing.elastic(1.2),
+    useNativeDriver: NATIVE_DRIVER,
+  })
+
+interface ToastText {
+  text: string
+  type: PopupType
+}
+
+/** Stays once it was shown: a new text takes the place of the old one, and holds as long again. */
+const Toast = ({ toast }: { toast: ToastText }) => {
+  const offset = useAnimatedValue(DEVICE_CONSTANTS.SCREEN_HEIGHT)
+  const isError = toast.type === "error"
+
+  useEffect(() => {
+    // Only Android and browsers read a live region by themselves.
+    if (DEVICE_CONSTANTS.IS_IOS) AccessibilityInfo.announceForAccessibility(toast.text)
+    const keyboardHeight = Keyboard.isVisible() ? (Keyboard.metrics()?.height ?? 0) : undefined
+    Animated.sequence([
+      slide(offset, restingPlace(DEVICE_CONSTANTS.SCREEN_HEIGHT, keyboardHeight)),
+      Animated.delay(HOLD_MS),
+      slide(offset, DEVICE_CONSTANTS.SCREEN_HEIGHT),
+    ]).start()
+  }, [toast, offset])
+
+  return (
+    <Animated.View
+      accessible
+      role="alert"
+      aria-live="polite"
+      style={[styles.toast, isError && styles.error, { transform: [{ translateY: offset }] }]}
+    >
+      <Text accent="danger" color={isError ? "accentPrimaryHeavyContrast" : "primaryInverse"}>
+        {toast.text}
+      </Text>
+    </Animated.View>
+  )
+}
+
+/** The host of the toasts that its children ask for. */
+export const Popup = ({ children }: PropsWithChildren) => {
+  const [toast, setToast] = useState<ToastText>()
+  const displayText = useCallback<DisplayText>(
+    (text, type = "success") => setToast({ text, type }),
+    [],
+  )
+  return (
+    <>
+      {toast?.text ? <Toast toast={toast} /> : null}
+      <PopupProvider value={displayText}>{children}</PopupProvider>
+    </>
+  )
+}
+
+const styles = StyleSheet.create({
+  toast: {
+    position: "absolute",
+    top: 0,
+    alignSelf: "center",
+    maxWidth: DEVICE_CONSTANTS.WINDOW_WIDTH - 32,
+    paddingVertical: 16,
+    paddingHorizontal: 24,
+    alignItems: "center",
+    justifyContent: "center",
+    backgroundColor: colorTokens.surface.primaryInverse,
+    borderRadius: 10,
+    zIndex: 5,
+  },
+  error: { backgroundColor: colorTokens.surface.dangerSubtle },
+})

@@ -1,0 +1,96 @@
+import { useEffect, useMemo, useRef } from "react"
+import { Animated, PanResponder } from "react-native"
+import { NATIVE_DRIVER, useAnimatedValue } from "@/platform/device/motion"
+import { OVERDRAG, opensAtHeight, releaseOutcome } from "./sheetRules"
+
+const OUT_OF_SIGHT = 10000
+/** More than scroll views wait for, so that content that scrolls keeps its gesture. */
+const DRAG_START = 12
+
+// Rests once no eye sees a movement: what follows a spring shouldn't wait for more.
+const REST = { restDisplacementThreshold: 0.5, restSpeedThreshold: 5 }
+const OPENING_SPRING = { damping: 60, stiffness: 500, ...REST }
+const RETURN_SPRING = { damping: 30, stiffness: 300, ...REST }
+
+type SheetMotionOptions = {
+  isVisible: boolean
+  preventClose: boolean
+  closeThresholdPercentage: number
+  onClose?: () => void
+  onPreventedClose?: () => void
+}
+
+/** Moves a sheet: `offset` is its shift in points below its resting place. */
+export const useSheetMotion = (options: SheetMotionOptions) => {
+  const latest = useRef(options)
+  latest.current = options
+  const offset = useAnimatedValue(OUT_OF_SIGHT)
+  const height = useRef(0)
+  const { isVisible } = options
+
+  useEffect(() => {
+    if (isVisible) return
+    height.current = 0
+    offset.setValue(OUT_OF_SIGHT)
+  }, [isVisible, offset])
+
+  return useMemo(() => {
+    const springTo = (toValue: number, spring = RETURN_SPRING) =>
+      Animated.spring(offset, { toValue, ...spring, useNativeDriver: NATIVE_DRIVER })
+
+    const slideAway = () =>
+      Animated.timing(offset, {
+        toValue: height.current,
+        duration: 250,
+        useNativeDriver: NATIVE_DRIVER,
+      }).start(({ finished }) => finished && latest.current.onClose?.())
+
+    const closeWithAnimation = () => {
+      if (latest.current.preventClose) latest.current.onPreventedClose?.()
+      else slideAway()
+    }
+
+    const measure = (newHeight: number) => {
+      const opens = opensAtHeight(newHeight, height.current)
+      height.current = newHeight
+      if (!opens) return
+      offset.setValue(newHeight)
+      springTo(0, OPENING_SPRING).start()
+    }
+
+    let dragged = 0
+    let lastMovement = 0
+
+    const release = () => {
+      const outcome = releaseOutcome({
+        ...latest.current,
+        offset: dragged,
+        height: height.current,
+      })
+      if (outcome === "closed") return slideAway()
+      springTo(0).start(({ finished }) => {
+        if (finished && outcome === "refused") latest.current.onPreventedClose?.()
+      })
+    }
+
+    const { panHandlers } = PanResponder.create({
+      onMoveShouldSetPanResponder: (_, { dx, dy }) =>
+        Math.abs(dy) > DRAG_START && Math.abs(dy) > Math.abs(dx),
+      onPanResponderGrant: () => {
+        lastMovement = 0
+        offset.stopAnimation(value => {
+          dragged = value
+        })
+      },
+      onPanResponderMove: (_, { dy }) => {
+        dragged = Math.max(dragged + dy - lastMovement, -OVERDRAG)
+        lastMovement = dy
+        if (dragged > 0) offset.setValue(dragged)
+        else springTo(dragged).start()
+      },
+      onPanResponderRelease: release,
+      onPanResponderTerminate: release,
+    })
+    return { offset, panHandlers, measure, closeWithAnimation }
+  }, [offset])
+}

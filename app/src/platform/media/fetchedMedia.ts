@@ -1,0 +1,83 @@
+import { useEffect, useState } from "react"
+
+import { firstDraw } from "../start/firstDraw"
+
+/** Long enough for a screen that is left and opened again. */
+const KEPT_UNUSED_MS = 60_000
+
+type Entry = {
+  address: Promise<string>
+  /** Set once the bytes are here. */
+  ready?: string
+  users: number
+  release?: ReturnType<typeof setTimeout>
+}
+
+const entries = new Map<string, Entry>()
+
+const download = async (uri: string, headers: Record<string, string>) => {
+  await firstDraw
+  // The browser takes the authorization off when an answer leads to another origin.
+  const answer = await fetch(uri, { headers })
+  if (!answer.ok) throw new Error(`${uri} answered ${answer.status}`)
+  return URL.createObjectURL(await answer.blob())
+}
+
+const borrow = (uri: string, headers: Record<string, string>): Entry => {
+  const known = entries.get(uri)
+  if (known) {
+    clearTimeout(known.release)
+    known.users += 1
+    return known
+  }
+  const entry: Entry = { address: download(uri, headers), users: 1 }
+  entries.set(uri, entry)
+  entry.address.then(
+    address => {
+      entry.ready = address
+    },
+    // The next one who asks tries again.
+    () => entries.delete(uri),
+  )
+  return entry
+}
+
+const giveBack = (uri: string, entry: Entry) => {
+  entry.users -= 1
+  if (entry.users > 0) return
+  entry.release = setTimeout(() => {
+    if (entries.get(uri) === entry) entries.delete(uri)
+    entry.address.then(URL.revokeObjectURL, () => undefined)
+  }, KEPT_UNUSED_MS)
+}
+
+/**
+ * An address that the browser's own media elements can show, which send no headers themselves.
+ * Nothing while protected media is on its way.
+ */
+export const useFetchedMedia = (
+  uri: string | undefined,
+  headers: Record<string, string> | undefined,
+  onError?: (error: Error) => void,
+): string | undefined => {
+  const [fetched, setFetched] = useState<{ uri: string; address: string }>()
+  const isProtected = headers !== undefined
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a renewed token fetches nothing anew
+  useEffect(() => {
+    if (!uri || !headers) return
+    const entry = borrow(uri, headers)
+    let isWanted = true
+    entry.address.then(
+      address => isWanted && setFetched({ uri, address }),
+      error => isWanted && onError?.(error),
+    )
+    return () => {
+      isWanted = false
+      giveBack(uri, entry)
+    }
+  }, [uri, isProtected])
+
+  if (!uri || !isProtected) return uri
+  return fetched?.uri === uri ? fetched.address : entries.get(uri)?.ready
+}

@@ -1,0 +1,227 @@
+// biome-ignore lint/correctness/useReactNativePlatformComponents: only asked when it is Android
+import { PermissionsAndroid, Platform } from "react-native"
+import type { Event } from "react-native-notify-kit"
+
+import { keyValueStorage } from "../device/keyValueStorage"
+import type {
+  LocalNotification,
+  NotificationChannel,
+  NotificationMessage,
+  PushPermission,
+  ShownNotification,
+} from "./notifications.types"
+
+const ANSWERED_KEY = "notificationQuestionAnswered"
+const HAS_QUESTION = Platform.OS === "ios" || Number(Platform.Version) >= 33
+
+const loadPushes = async () => {
+  const service = await import("@react-native-firebase/messaging")
+  return { ...service, messaging: service.getMessaging() }
+}
+const loadLocal = () => import("react-native-notify-kit")
+
+type Listener<Value> = (value: Value) => void
+
+/** Subscribes as soon as the vendor's package is loaded. */
+const subscribeLater = (subscribe: Promise<() => void>) => () => {
+  subscribe.then(unsubscribe => unsubscribe())
+}
+
+/** Runs also while no screen exists. */
+export const onBackgroundMessage = async (
+  handler: (message: NotificationMessage) => Promise<void>,
+) => {
+  const { messaging, setBackgroundMessageHandler } = await loadPushes()
+  setBackgroundMessageHandler(messaging, handler)
+}
+
+/** Messages that arrive while the app is in front, where the system shows nothing. */
+export const onForegroundMessage = (listener: Listener<NotificationMessage>) =>
+  subscribeLater(loadPushes().then(({ messaging, onMessage }) => onMessage(messaging, listener)))
+
+const getPressed = async ({ type, detail }: Event): Promise<NotificationMessage | undefined> => {
+  const { EventType } = await loadLocal()
+  const { notification } = detail
+  return type === EventType.PRESS && notification ? { data: notification.data } : undefined
+}
+
+/** Presses, while the app is in front, on notifications that it has shown itself. */
+export const onNotificationPressed = (listener: Listener<NotificationMessage>) =>
+  subscribeLater(
+    loadLocal().then(({ default: local }) =>
+      local.onForegroundEvent(async event => {
+        const message = await getPressed(event)
+        if (message) listener(message)
+      }),
+    ),
+  )
+
+/** Presses, on any notification, that brought the running app back to the front. */
+export const onNotificationOpened = (listener: Listener<NotificationMessage>) => {
+  void loadLocal().then(({ default: local }) =>
+    local.onBackgroundEvent(async event => {
+      const message = await getPressed(event)
+      if (message) listener(message)
+    }),
+  )
+  return subscribeLater(
+    loadPushes().then(({ messaging, onNotificationOpenedApp }) =>
+      onNotificationOpenedApp(messaging, listener),
+    ),
+  )
+}
+
+const readLaunchNotification = async (): Promise<NotificationMessage | undefined> => {
+  const { messaging, getInitialNotification } = await loadPushes()
+  const pushed = await getInitialNotification(messaging)
+  if (pushed) return pushed
+  const { default: local } = await loadLocal()
+  const shown = await local.getInitialNotification()
+  return shown ? { data: shown.notification.data } : undefined
+}
+
+let launch: ReturnType<typeof readLaunchNotification> | undefined
+
+const findLaunchNotification = () => {
+  launch ??= readLaunchNotification()
+  return launch
+}
+
+export const wasOpenedByNotification = async () => !!(await findLaunchNotification())
+
+let isLaunchRead = false
+
+/** The notification whose press started the app; given once. */
+export const getLaunchNotification = async () => {
+  if (isLaunchRead) return undefined
+  isLaunchRead = true
+  return findLaunchNotification()
+}
+
+export const getPushPermission = async (): Promise<PushPermission> => {
+  const { AuthorizationStatus, hasPermission, messaging } = await loadPushes()
+  const status = await hasPermission(messaging)
+  if (status === AuthorizationStatus.NOT_DETERMINED) return "undetermined"
+  if (status !== AuthorizationStatus.DENIED) return "granted"
+  // Android says "denied" also before anybody was asked.
+  const wasAsked =
+    Platform.OS === "ios" || !HAS_QUESTION || (await keyValueStorage.getItem(ANSWERED_KEY))
+  return wasAsked ? "denied" : "undetermined"
+}
+
+const askOnAndroid = async (): Promise<PushPermission> => {
+  const before = await getPushPermission()
+  if (!HAS_QUESTION) return before
+  const { DENIED, GRANTED } = PermissionsAndroid.RESULTS
+  const answer = await PermissionsAndroid.request(PermissionsAndroid.PERMISSIONS.POST_NOTIFICATIONS)
+  // Closing the first question leaves no trace; a second refusal reads the same.
+  if (answer !== GRANTED && answer !== DENIED) return before
+  await keyValueStorage.setItem(ANSWERED_KEY, "true")
+  return answer === GRANTED ? "granted" : "denied"
+}
+
+/** Shows the system's question, if it still may. "undetermined" when it was closed unanswered. */
+export const requestPushPermission = async (): Promise<PushPermission> => {
+  if (Platform.OS === "android") return askOnAndroid()
+  const { default: local } = await loadLocal()
+  await local.requestPermission()
+  return getPushPermission()
+}
+
+export const getPushToken = async () => {
+  const { getToken, messaging } = await loadPushes()
+  return getToken(messaging)
+}
+
+export const onPushToken = (listener: Listener<string>) =>
+  subscribeLater(
+    loadPushes().then(({ messaging, onTokenRefresh }) => onTokenRefresh(messaging, listener)),
+  )
+
+/** From now on no message reaches this device, until a new token is asked for. */
+export const deletePushToken = async () => {
+  const { deleteToken, messaging } = await loadPushes()
+  await deleteToken(messaging)
+}
+
+export const createNotificationChannel = async ({ id, name, isImportant }: NotificationChannel) => {
+  const { AndroidImportance, AndroidVisibility, default: local } = await loadLocal()
+  await local.createChannel({
+    id,
+    name,
+    importance: isImportant ? AndroidImportance.HIGH : AndroidImportance.DEFAULT,
+    visibility: AndroidVisibility.PUBLIC,
+  })
+}
+
+type VendorData = Record<string, string | number | object>
+
+/** The vendor takes no empty values. */
+const toVendorData = (data: LocalNotification["data"] = {}) => {
+  const kept: VendorData = {}
+  for (const [key, value] of Object.entries(data))
+    if (
+      typeof value === "string" ||
+      typeof value === "number" ||
+      (value && typeof value === "object")
+    )
+      kept[key] = value
+  return kept
+}
+
+export const showNotification = async ({
+  title,
+  body,
+  data,
+  channelId,
+  isImportant,
+  image,
+  chronometer,
+}: LocalNotification) => {
+  const { AndroidImportance, AndroidStyle, default: local } = await loadLocal()
+  return local.displayNotification({
+    title,
+    body,
+    data: toVendorData(data),
+    android: {
+      channelId,
+      smallIcon: "notification_icon",
+      importance: isImportant ? AndroidImportance.HIGH : AndroidImportance.DEFAULT,
+      pressAction: { id: chronometer?.pressId ?? "default", launchActivity: "default" },
+      ...(image && { style: { type: AndroidStyle.BIGPICTURE, picture: image } }),
+      ...(chronometer && {
+        autoCancel: false,
+        ongoing: true,
+        showChronometer: true,
+        timestamp: chronometer.since,
+      }),
+    },
+    ios: {
+      ...(image && { attachments: [{ url: image }] }),
+      ...(chronometer && {
+        interruptionLevel: "passive",
+        foregroundPresentationOptions: { sound: false, banner: false },
+      }),
+    },
+  })
+}
+
+export const getShownNotifications = async (): Promise<ShownNotification[]> => {
+  const { default: local } = await loadLocal()
+  const shown = await local.getDisplayedNotifications()
+  return shown.flatMap(({ id, notification }) =>
+    id ? [{ id, data: notification.data ?? {} }] : [],
+  )
+}
+
+export const cancelNotification = async (id: string) => {
+  const { default: local } = await loadLocal()
+  await local.cancelNotification(id)
+}
+
+/** Takes away all notifications of the app, and the number at its icon. */
+export const cancelAllNotifications = async () => {
+  const { default: local } = await loadLocal()
+  await local.cancelAllNotifications()
+  await local.setBadgeCount(0)
+}

@@ -1,6 +1,0 @@
-import { logAnalytics } from "./analyticsLog"
-
-export const canReview = async () => true
-
-/** A page has no store to be rated in. */
-export const requestReview = async () => logAnalytics("Store review requested")

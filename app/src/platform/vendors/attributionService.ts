@@ -1,0 +1,46 @@
+import { Platform } from "react-native"
+
+import { BuildEnv } from "../start/buildEnv"
+
+// The service gets its own key from the event pipeline's settings, so it runs only beside it.
+const isConfigured = BuildEnv.ENV === "PROD" && !!BuildEnv.SEGMENT_WRITE_KEY
+
+/** Texts that go to the advertising partners with everything that follows. */
+export const setPartnerParameters = async (parameters: Record<string, string>): Promise<void> => {
+  if (!isConfigured) return
+  const { Adjust } = await import("react-native-adjust")
+  for (const [name, value] of Object.entries(parameters)) {
+    Adjust.addGlobalPartnerParameter(name, value)
+  }
+}
+
+/** Tells one partner what the user allows; whether data is shared at all stays as it is. */
+export const sharePartnerOptions = async (
+  partner: string,
+  options: Record<string, string>,
+): Promise<void> => {
+  if (!isConfigured) return
+  const { Adjust, AdjustThirdPartySharing } = await import("react-native-adjust")
+  const sharing = new AdjustThirdPartySharing(null)
+  for (const [name, value] of Object.entries(options)) {
+    sharing.addGranularOption(partner, name, value)
+  }
+  Adjust.trackThirdPartySharing(sharing)
+}
+
+const readId = (ask: (answer: (id: string | null) => void) => void) =>
+  new Promise<string | undefined>(resolve => ask(id => resolve(id || undefined)))
+
+/** The phone as the attribution service knows it. The answer can take until the first contact. */
+export const getAdjustId = async () => {
+  if (!isConfigured) return undefined
+  const { Adjust } = await import("react-native-adjust")
+  return readId(Adjust.getAdid)
+}
+
+/** The advertising id, which only Android gives out. */
+export const getGoogleAdId = async () => {
+  if (!isConfigured || Platform.OS !== "android") return undefined
+  const { Adjust } = await import("react-native-adjust")
+  return readId(Adjust.getGoogleAdId)
+}

@@ -1,0 +1,29 @@
+import { createSlice, type PayloadAction } from "@reduxjs/toolkit"
+import { resetAll } from "../resetAll"
+import { type BookingDraft, bookingReducers, EMPTY_BOOKING } from "./bookingDraft"
+
+export interface BookedAppointment extends BookingDraft {
+  /** In euros. */
+  price: number
+}
+
+const initialState: BookedAppointment = { ...EMPTY_BOOKING, price: 0 }
+
+const slice = createSlice({
+  name: "bookedAppointment",
+  initialState,
+  reducers: {
+    ...bookingReducers,
+    setPrice: (state, { payload }: PayloadAction<number>) => {
+      state.price = payload
+    },
+    setChildId: (state, { payload }: PayloadAction<number>) => {
+      state.childId = payload
+    },
+    resetAppointment: () => initialState,
+  },
+  extraReducers: builder => builder.addCase(resetAll, () => initialState),
+})
+
+export const consultationAppointment = slice.reducer
+export const appointmentCreators = slice.actions

@@ -1,0 +1,34 @@
+import { createSlice, type PayloadAction } from "@reduxjs/toolkit"
+
+import { type ChronometerRecord, pause, playRecord } from "@/domain/chronometer"
+
+import { resetAll } from "../resetAll"
+
+interface Address {
+  childId: number
+}
+
+const initialState: Record<number, ChronometerRecord> = {}
+
+const slice = createSlice({
+  name: "sleepTimers",
+  initialState,
+  reducers: {
+    play: (state, { payload: { childId } }: PayloadAction<Address>) => {
+      state[childId] = playRecord(state[childId], Date.now())
+    },
+    pause: (state, { payload: { childId } }: PayloadAction<Address>) => {
+      if (state[childId]) Object.assign(state[childId], pause(Date.now()))
+    },
+    reset: (state, { payload: { childId } }: PayloadAction<Address>) => {
+      delete state[childId]
+    },
+    setNow: (state, { payload: { childId } }: PayloadAction<Address>) => {
+      if (state[childId]) state[childId].now = Date.now()
+    },
+  },
+  extraReducers: builder => builder.addCase(resetAll, () => initialState),
+})
+
+export const sleepTimers = slice.reducer
+export const sleepTimerCreators = slice.actions

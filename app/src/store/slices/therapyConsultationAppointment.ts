@@ -1,0 +1,33 @@
+import { createSlice, type PayloadAction } from "@reduxjs/toolkit"
+import { resetAll } from "../resetAll"
+import { type BookingDraft, bookingReducers, EMPTY_BOOKING } from "./bookingDraft"
+
+export interface TherapyBookedAppointment extends BookingDraft {
+  therapySlug: string
+  therapyItemId: string
+}
+
+const initialState: TherapyBookedAppointment = {
+  ...EMPTY_BOOKING,
+  therapySlug: "",
+  therapyItemId: "",
+}
+
+type BaseInformation = Pick<TherapyBookedAppointment, "therapySlug" | "therapyItemId" | "childId">
+
+const slice = createSlice({
+  name: "therapyConsultationAppointment",
+  initialState,
+  reducers: {
+    ...bookingReducers,
+    setBaseInformation: (state, { payload }: PayloadAction<BaseInformation>) => {
+      const { therapySlug, therapyItemId, childId } = payload
+      Object.assign(state, { therapySlug, therapyItemId, childId })
+    },
+    resetAppointment: () => initialState,
+  },
+  extraReducers: builder => builder.addCase(resetAll, () => initialState),
+})
+
+export const therapyConsultationAppointment = slice.reducer
+export const therapyAppointmentCreators = slice.actions

@@ -1,0 +1,59 @@
+import { useState } from "react"
+import type { StyleProp, ViewStyle } from "react-native"
+import { Stack } from "@/design/Stack"
+import { DEVICE_CONSTANTS } from "@/design/tokens"
+import { PaginatedHorizontalScroll } from "@/trackers/home/PaginatedHorizontalScroll"
+import { Caption, type GraphCaption } from "./Caption"
+import { GraphCard } from "./GraphCard"
+import type { GraphWeek, WeekRange } from "./graphWeek"
+
+const { WINDOW_WIDTH } = DEVICE_CONSTANTS
+
+type WeekStatGraphProps<Week extends GraphWeek> = {
+  /** The current week first. */
+  data: readonly Week[]
+  captions: readonly GraphCaption[]
+  onDisplayedWeekChange?: (weekRange: WeekRange, index: number) => void
+  /** Lets the bars of a week grow when it comes into view. */
+  startAnimation?: boolean
+  /** A new key draws new charts, which grow again. */
+  chartKey?: string
+  style?: StyleProp<ViewStyle>
+}
+
+/** A card of bars, and a line, for each week; as wide as the window. */
+export const WeekStatGraph = <Week extends GraphWeek>({
+  data,
+  captions,
+  onDisplayedWeekChange,
+  startAnimation,
+  chartKey,
+  style,
+}: WeekStatGraphProps<Week>) => {
+  const [displayedIndex, setDisplayedIndex] = useState(0)
+  return (
+    <Stack gap={16} style={style}>
+      <PaginatedHorizontalScroll
+        values={data}
+        width={WINDOW_WIDTH + 16}
+        itemWidth={WINDOW_WIDTH - 24}
+        onPageChange={index => {
+          setDisplayedIndex(index)
+          onDisplayedWeekChange?.(data[index].weekRange, index)
+        }}
+        renderItem={({ item, index }) => (
+          <GraphCard
+            width={WINDOW_WIDTH - 32}
+            weekRange={item.weekRange}
+            barData={item.graphBarConfig}
+            lineData={item.graphLineConfig}
+            startAnimation={startAnimation}
+            chartKey={chartKey}
+            isGraphVisible={index === displayedIndex}
+          />
+        )}
+      />
+      <Caption captions={captions} style={{ marginHorizontal: 16 }} />
+    </Stack>
+  )
+}

@@ -1,0 +1,36 @@
+import { useCallback } from "react"
+
+import { holdsTime } from "@/domain/chronometer"
+import { useAppDispatch, useAppSelector } from "@/store/hooks"
+import { sleepTimerCreators } from "@/store/slices/sleepTimers"
+
+import { useChronometer } from "./useChronometer"
+
+const { play, pause, reset, setNow } = sleepTimerCreators
+
+export const useIsRunningSleep = (childId: number) =>
+  useAppSelector(state => !!state.sleepTimers[childId]?.isRunning)
+
+export const useHasCurrentSleep = (childId: number) =>
+  useAppSelector(state => holdsTime(state.sleepTimers[childId]))
+
+export const useHandlePlayPauseSleep = (childId: number) => {
+  const dispatch = useAppDispatch()
+  const isRunning = useIsRunningSleep(childId)
+  return useCallback(
+    () => dispatch(isRunning ? pause({ childId }) : play({ childId })),
+    [dispatch, childId, isRunning],
+  )
+}
+
+export const useSleepTimer = (childId: number) => {
+  const dispatch = useAppDispatch()
+  const record = useAppSelector(state => state.sleepTimers[childId])
+  const tick = useCallback(() => dispatch(setNow({ childId })), [dispatch, childId])
+  return {
+    ...useChronometer(record, tick),
+    firstStartDate: record?.firstStartDate ?? new Date().toISOString(),
+    handlePlayPause: useHandlePlayPauseSleep(childId),
+    handleReset: useCallback(() => dispatch(reset({ childId })), [dispatch, childId]),
+  }
+}

@@ -1,0 +1,40 @@
+import { useEffect, useRef } from "react"
+import { useTranslation } from "react-i18next"
+import { useSafeAreaInsets } from "react-native-safe-area-context"
+
+import { BackButton } from "@/design/bars/BackButton"
+import { Loader } from "@/design/Loader"
+import { Stack } from "@/design/Stack"
+import { Text } from "@/design/Text"
+
+interface TrackerRedirectionProps {
+  /** The history that the next screen starts from has been loaded, or could not be. */
+  isReady: boolean
+  /** Replaces this screen by the next one. */
+  redirect: () => void
+}
+
+/** Waits for a history, then makes way for the screen that adds to it. */
+export const TrackerRedirection = ({ isReady, redirect }: TrackerRedirectionProps) => {
+  const { t } = useTranslation()
+  const { top } = useSafeAreaInsets()
+  const latest = useRef(redirect)
+  latest.current = redirect
+
+  useEffect(() => {
+    if (!isReady) return
+    // Not in the middle of the move that opens this screen.
+    const task = requestIdleCallback(() => latest.current(), { timeout: 1000 })
+    return () => cancelIdleCallback(task)
+  }, [isReady])
+
+  return (
+    <Stack style={{ flex: 1 }} paddingTop={top + 16} paddingHorizontal={16}>
+      <BackButton />
+      <Stack style={{ flex: 1 }} align="center" justify="center" gap={24}>
+        <Loader size="lg" />
+        <Text align="center">{t("JOURNALING.REDIRECTION_LOADER")}</Text>
+      </Stack>
+    </Stack>
+  )
+}

@@ -1,0 +1,63 @@
+import { type ReactNode, useState } from "react"
+import { useTranslation } from "react-i18next"
+
+import { Stack } from "@/design/Stack"
+import { Text } from "@/design/Text"
+import { addUnit, type DateValue } from "@/domain/dates"
+import type { GraphCaption } from "../charts/WeeklyStatistics/Caption"
+import type { GraphWeek } from "../charts/WeeklyStatistics/graphWeek"
+import { WeekStatGraph } from "../charts/WeeklyStatistics/WeekStatGraph"
+import { SectionTitle } from "./SectionTitle"
+import type { TrackerTexts } from "./trackerTexts"
+
+interface WeeklySectionProps {
+  texts: TrackerTexts
+  /** The current week first. */
+  data: readonly GraphWeek[]
+  captions: readonly GraphCaption[]
+  chartKey?: string
+  /** What chooses the chart, above it. */
+  children?: ReactNode
+  /** The averages of the week on show, by its place in the data. */
+  renderAverages: (weekIndex: number) => ReactNode
+  onDisplayEarlier: (date: DateValue) => void
+}
+
+/** The weeks of a tracker as charts, with the averages of the one on show. */
+export const WeeklySection = ({
+  texts,
+  data,
+  children,
+  renderAverages,
+  onDisplayEarlier,
+  ...graph
+}: WeeklySectionProps) => {
+  const { t } = useTranslation()
+  const [weekIndex, setWeekIndex] = useState(0)
+  return (
+    <Stack gap={16}>
+      <SectionTitle>{t(`${texts}.STATISTICS.TITLE`)}</SectionTitle>
+      <Text font="h3">{t(`${texts}.STATISTICS.SUB_SECTION.GRAPH`)}</Text>
+      {children}
+      <WeekStatGraph
+        {...graph}
+        data={data}
+        startAnimation
+        onDisplayedWeekChange={({ start }, index) => {
+          setWeekIndex(index)
+          // The week before is there when the user comes to it.
+          onDisplayEarlier(addUnit(start, -7, "days"))
+        }}
+      />
+      {weekIndex < data.length && (
+        <>
+          <Text font="h3">{t(`${texts}.STATISTICS.SUB_SECTION.WEEK_RECAP`)}</Text>
+          {renderAverages(weekIndex)}
+          <Text font="bodySm" color="secondary">
+            {t("JOURNALING.WARNING_WEEKLY_STATS")}
+          </Text>
+        </>
+      )}
+    </Stack>
+  )
+}
