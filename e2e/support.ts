@@ -55,6 +55,7 @@ export const openApp = async (
   t: TestContext,
   { as, path: where = "/", services, server, browser: settings, allowErrors }: OpenOptions = {},
 ) => {
+  const opened = await getBrowser()
   const instance =
     services ??
     (await createApp({
@@ -64,7 +65,7 @@ export const openApp = async (
   const isFrench = /French/.test(
     DEMO_ACCOUNTS.find(({ firstName }) => firstName.toLowerCase() === as)?.about ?? "",
   )
-  const context = await (await getBrowser()).newContext({
+  const context = await opened.newContext({
     viewport: PHONE,
     hasTouch: true,
     ...(isFrench ? FRENCH : ENGLISH),

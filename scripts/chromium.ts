@@ -38,3 +38,5 @@ export const findChromium = () => {
   execFileSync(found, ["--version"], { stdio: "ignore" })
   return found
 }
+
+if (process.argv[1] === import.meta.filename) console.log(findChromium())

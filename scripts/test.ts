@@ -31,10 +31,12 @@ const STEPS: Step[] = [
   { name: "unit", command: "cd app && jest --maxWorkers=4" },
   { name: "services", command: nodeTests("server/src/**/*.test.ts") },
   { name: "web build", command: "tsx scripts/webBuild.ts" },
+  // Before the browser tests, which run side by side and would all install one.
+  { name: "chromium", command: "tsx scripts/chromium.ts" },
   {
     name: "browser",
     command: nodeTests("e2e/**/*.test.ts", "--test-concurrency=5"),
-    after: ["web build", "unit", "services"],
+    after: ["web build", "chromium", "unit", "services"],
   },
   {
     name: "phone bundles",
