@@ -24,6 +24,7 @@ const ROOMS = [
   "analytics",
   "design",
   "navigation",
+  "content",
   "trackers",
   "screens",
   "startup",

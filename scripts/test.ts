@@ -88,7 +88,7 @@ mkdirSync(LOGS, { recursive: true })
 
 const wanted = process.argv.slice(2)
 const steps = wanted.length
-  ? STEPS.filter(step => wanted.includes(step.name) || step.name === "web build")
+  ? STEPS.filter(step => [...wanted, "web build", "chromium"].includes(step.name))
   : STEPS
 const results = new Map<string, Promise<boolean>>()
 for (const step of steps) {
