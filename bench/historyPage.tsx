@@ -114,7 +114,7 @@ const repeat = async (measure: () => Promise<number>) => {
 }
 
 const measureHistory = async (account: Account, firstName: string) => {
-  const child = (await signIn(account)).find(kid => kid.firstName === firstName)
+  const child = (await signIn(account)).find(one => one.firstName === firstName)
   if (!child) throw new Error(`${account.email} has no child called ${firstName}`)
   const opening = await open(child)
   const paging = await pageToEnd()

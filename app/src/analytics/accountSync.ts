@@ -8,10 +8,10 @@ import {
   useUserDetail,
 } from "@/api/account"
 import { useMutationCall } from "@/api/http/authenticatedQuery"
+import { useDebouncedCallback } from "@/platform/device/clock"
 import { getAdjustId, getGoogleAdId } from "@/platform/vendors/attributionService"
 import { captureException } from "@/platform/vendors/crashReporting"
 import { useAppSelector } from "@/store/hooks"
-import { useDebouncedCallback } from "@/store/reactHooks"
 import { CAMPAIGN_FIELDS } from "@/store/slices/analytics"
 
 import { addSegmentClientIdListener } from "./client"

@@ -32,10 +32,10 @@ afterEach(() => jest.useRealTimers())
 
 test("the person's traits", () => {
   jest.useFakeTimers({ now: new Date("2025-01-15T12:00:00Z") })
-  const kid = { id: 1, firstName: "Léo", sex: "m" } as const
+  const child = { id: 1, firstName: "Léo", sex: "m" } as const
   const kids = [
-    { ...kid, birthDay: "2023-05-10" },
-    { ...kid, birthDay: "2024-11-02" },
+    { ...child, birthDay: "2023-05-10" },
+    { ...child, birthDay: "2024-11-02" },
   ]
   expect(formatIdentification({ ...ANNA, kids, coparent: null, createdAt: "2024-01-01" })).toEqual({
     id: "7",

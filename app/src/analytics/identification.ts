@@ -35,7 +35,7 @@ interface IdentifiedSettings extends AdAttribution {
 
 const getYoungestKidAge = (kids: Kid[] = []) =>
   kids.length
-    ? String(Math.min(...kids.map(kid => getBirthInformation(kid.birthDay).totalMonths)))
+    ? String(Math.min(...kids.map(child => getBirthInformation(child.birthDay).totalMonths)))
     : ""
 
 /** What the services are told about the person. */

@@ -41,8 +41,8 @@ export const ToolsIndex = {
 } as const
 export type ToolsIndex = (typeof ToolsIndex)[keyof typeof ToolsIndex]
 
-/** The groups of the view trackers; folders are never tracked. */
-export type TrackerGroup = Exclude<FavoriteType, "programs">
+/** The groups in which the service notes what was viewed; folders are none. */
+export type ViewedGroup = Exclude<FavoriteType, "programs">
 
 export const favoriteTypeFromContentType = {
   article: "posts",
@@ -66,7 +66,7 @@ export const contentTypeFromFavoriteType = {
   fertiTips: "fertiTip",
 } as const satisfies Record<FavoriteType, ContentType>
 
-export const trackersFromFavorites: Partial<Record<FavoriteType, TrackerGroup>> = {
+export const viewedGroupFromFavoriteType: Partial<Record<FavoriteType, ViewedGroup>> = {
   posts: "posts",
   guides: "guides",
   masterclasses: "masterclasses",
@@ -76,7 +76,7 @@ export const trackersFromFavorites: Partial<Record<FavoriteType, TrackerGroup>> 
   fertiTips: "fertiTips",
 }
 
-export const trackersFromContentType: Partial<Record<ContentType, TrackerGroup>> = {
+export const viewedGroupFromContentType: Partial<Record<ContentType, ViewedGroup>> = {
   article: "posts",
   guide: "guides",
   masterclass: "masterclasses",

@@ -33,9 +33,9 @@ const withDatedPregnancies = ({
 }
 
 const mergeKids = (stored: Kid[] = [], incoming: Kid[]) =>
-  incoming.map(kid => {
-    const known = stored.find(({ id }) => id === kid.id)
-    return known ? deepMerge(known, kid) : kid
+  incoming.map(child => {
+    const known = stored.find(({ id }) => id === child.id)
+    return known ? deepMerge(known, child) : child
   })
 
 /** Another user's record replaces the stored one; the same user's, perhaps partial, updates it. */
@@ -54,13 +54,13 @@ export const mergeUser = (stored: AppUser, incoming: ServerUser): AppUser => {
 export const isOtherUser = (stored: AppUser, incoming: { id?: number }) =>
   incoming.id !== undefined && incoming.id !== stored.id
 
-export const addOrUpdateKid = (user: AppUser, kid: Pick<Kid, "id"> & Partial<Kid>): AppUser => {
+export const addOrUpdateKid = (user: AppUser, child: Pick<Kid, "id"> & Partial<Kid>): AppUser => {
   const kids = user.kids ?? []
   return {
     ...user,
-    kids: kids.some(({ id }) => id === kid.id)
-      ? kids.map(known => (known.id === kid.id ? deepMerge(known, kid) : known))
-      : [...kids, kid as Kid],
+    kids: kids.some(({ id }) => id === child.id)
+      ? kids.map(known => (known.id === child.id ? deepMerge(known, child) : known))
+      : [...kids, child as Kid],
   }
 }
 

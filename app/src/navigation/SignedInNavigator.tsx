@@ -1,6 +1,6 @@
 import { useAccountSync } from "@/analytics/accountSync"
 import { useUserDetail } from "@/api/account"
-import { useGetAllTrackers } from "@/api/content/viewedContent"
+import { useViewedContent } from "@/api/content/viewedContent"
 import { AfterFirstDraw } from "@/platform/start/AfterFirstDraw"
 import { useAppSelector } from "@/store/hooks"
 import type { RootState } from "@/store/store"
@@ -64,7 +64,7 @@ export const isOnboarded = ({ auth }: Pick<RootState, "auth">) =>
 /** Keeps account, analytics and notifications in step while somebody is signed in. */
 const AccountCare = ({ isOnboarded }: { isOnboarded: boolean }) => {
   useUserDetail(true)
-  useGetAllTrackers({ enabled: true })
+  useViewedContent({ enabled: true })
   useAccountSync()
   useNotifications(isOnboarded)
   return null

@@ -1,10 +1,9 @@
 import { hasAttribution, readAttribution } from "@/analytics/attribution"
+import { debounce } from "@/platform/device/clock"
 import { captureException } from "@/platform/vendors/crashReporting"
 import { handleURLCallback } from "@/platform/vendors/payments"
 import { analyticsCreators } from "@/store/slices/analytics"
 import type { AppStore } from "@/store/store"
-
-import { debounce } from "./debounce"
 import { handleDynamicLinks } from "./linkRouter"
 
 const routeLastLink = debounce((link: string, store: AppStore) => {

@@ -83,14 +83,14 @@ test.each([
 
 test("the family decides what a link shows", () => {
   const pregnancy = formatPregnancy({ id: 1, active: true, expectedEnd: "2026-08-01" }, "fr")
-  const kid = { firstName: "A", sex: "f" as const }
+  const child = { firstName: "A", sex: "f" as const }
   store.dispatch(
     userCreators.userSuccess({
       id: 1,
       pregnancy,
       kids: [
-        { ...kid, id: 1, birthDay: "2020-01-01" },
-        { ...kid, id: 2, birthDay: "2025-12-25" },
+        { ...child, id: 1, birthDay: "2020-01-01" },
+        { ...child, id: 2, birthDay: "2025-12-25" },
       ],
     }),
   )

@@ -1,5 +1,6 @@
 import { sendReceivedNotification } from "@/analytics/client"
 import { getQueryClient } from "@/api/http/queryClient"
+import { debounce } from "@/platform/device/clock"
 import {
   createNotificationChannel,
   getPushPermission,
@@ -12,8 +13,6 @@ import {
 import type { NotificationMessage } from "@/platform/notifications/notifications.types"
 import { openSettings as openSystemSettings } from "@/platform/page/linking"
 import type { AppStore } from "@/store/store"
-
-import { debounce } from "./debounce"
 import { updateQueryWithNotification } from "./discussionList"
 import { isInChatRoute } from "./navigate"
 import { getCampaign, readTexts } from "./notificationData"

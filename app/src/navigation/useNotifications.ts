@@ -4,6 +4,7 @@ import { Platform } from "react-native"
 import { useUpdateCachedAccount, useUserDetail } from "@/api/account"
 import { useMutationCall } from "@/api/http/authenticatedQuery"
 import { httpPost } from "@/api/http/mainClient"
+import { debounce, useDebouncedCallback } from "@/platform/device/clock"
 import { getDeviceCalendar } from "@/platform/device/deviceInfo"
 import {
   cancelAllNotifications,
@@ -15,11 +16,8 @@ import {
 } from "@/platform/notifications/notifications"
 import { captureException } from "@/platform/vendors/crashReporting"
 import { useAppSelector } from "@/store/hooks"
-import { useDebouncedCallback } from "@/store/reactHooks"
 import { APP_STATE } from "@/store/slices/appState"
 import { store } from "@/store/store"
-
-import { debounce } from "./debounce"
 import { handleNotificationRedirection } from "./notificationRedirection"
 import { defaultChannelId } from "./push"
 

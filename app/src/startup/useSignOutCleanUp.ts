@@ -1,18 +1,19 @@
-import { useEffect } from "react"
+import { useEffect, useRef } from "react"
 
 import { resetAnalytics } from "@/analytics/client"
 import { setBearers } from "@/api/session/bearers"
 import { clearCredentials } from "@/api/session/credentials"
 import { cancelAllNotifications, deletePushToken } from "@/platform/notifications/notifications"
 import { captureException, unsetSentryUser } from "@/platform/vendors/crashReporting"
-import { usePreviousValue } from "@/store/reactHooks"
 import { store } from "@/store/store"
 
 /** When the session ends, nothing of it stays behind on the phone. */
 export const useSignOutCleanUp = (isLogged: boolean) => {
-  const wasLogged = usePreviousValue(isLogged)
+  const wasLogged = useRef(isLogged)
   useEffect(() => {
-    if (!wasLogged || isLogged) return
+    const hasEnded = wasLogged.current && !isLogged
+    wasLogged.current = isLogged
+    if (!hasEnded) return
     setBearers("")
     unsetSentryUser()
     // A lapsed session asks for a code next, which needs the stored e-mail and password.
@@ -24,5 +25,5 @@ export const useSignOutCleanUp = (isLogged: boolean) => {
       cancelAllNotifications(),
     ])
       step.catch(captureException)
-  }, [wasLogged, isLogged])
+  }, [isLogged])
 }

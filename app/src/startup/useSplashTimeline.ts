@@ -1,6 +1,6 @@
 import { useEffect, useMemo, useState } from "react"
 
-import { useDebouncedCallback } from "@/store/reactHooks"
+import { useDebouncedCallback } from "@/platform/device/clock"
 
 /** From the splash's mount, in milliseconds. */
 const TIMES = {

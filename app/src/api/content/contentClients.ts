@@ -82,7 +82,7 @@ const createContentClient = ({ completeQuery, takesOtherTokens }: Rules) => {
   }
 }
 
-/** Editorial content, favourites and view trackers. What the caller asks for wins. */
+/** Editorial content, favourites and what was viewed. What the caller asks for wins. */
 export const contentService = createContentClient({
   completeQuery: (url, params) => ({
     ...getPayloadLocaleParams(url),

@@ -7,8 +7,8 @@ import { orderLibraryAgeLevel, orderLibraryCategories } from "./categories"
 import { contentService } from "./contentClients"
 import { formatFavorites, setFavoriteViewed, updateFavorites } from "./favouriteRecords"
 import { FAVORITES_QUERY_KEYS, useAddAnyFavorite } from "./favourites"
-import { updateTrackers } from "./viewedContent"
-import { TRACKERS_QUERY_KEY, updateTrackersData } from "./viewedRecords"
+import { saveTrackProgress } from "./viewedContent"
+import { addViewedContent, VIEWED_CONTENT_QUERY_KEY } from "./viewedRecords"
 
 jest.mock("@/platform/identity/secureStorage", () => jest.requireActual("../testing/storage"))
 
@@ -43,7 +43,7 @@ describe("favourites", () => {
   test("change in the cache once the service has accepted them", async () => {
     app.store.dispatch(userCreators.userSuccess({ id: 7 }))
     app.client.setQueryData(FAVORITES_QUERY_KEYS.GET_ALL(), { posts: [bookmarked] })
-    app.client.setQueryData(TRACKERS_QUERY_KEY, { data: { posts: { 5: true } } })
+    app.client.setQueryData(VIEWED_CONTENT_QUERY_KEY, { data: { posts: { 5: true } } })
     const { result } = renderHook(() => useAddAnyFavorite(), app)
     await act(() => result.current.mutateAsync({ id: 5, type: "posts" }))
     expect(requests[0]).toMatchObject({ method: "POST", body: { patient: 7, post: 5 } })
@@ -59,13 +59,9 @@ describe("favourites", () => {
   })
 })
 
-describe("view trackers", () => {
-  const record = (
-    track: number,
-    progress: object,
-    oldData?: ReturnType<typeof updateTrackersData>,
-  ) =>
-    updateTrackersData({
+describe("viewed content", () => {
+  const record = (track: number, progress: object, oldData?: ReturnType<typeof addViewedContent>) =>
+    addViewedContent({
       itemType: "masterclasses",
       itemId: 1,
       trackInfos: { track, ...progress },
@@ -73,7 +69,7 @@ describe("view trackers", () => {
     })
 
   test("a viewed item stands in its group; a masterclass is completed with its known tracks", () => {
-    const viewed = updateTrackersData({ itemType: "posts", itemId: 7 })
+    const viewed = addViewedContent({ itemType: "posts", itemId: 7 })
     expect(viewed.data).toMatchObject({ posts: { 7: true }, guides: {}, masterclasses: {} })
     const first = record(10, { completed: true })
     expect(first.data.masterclasses[1].completed).toBe(true)
@@ -88,8 +84,8 @@ describe("view trackers", () => {
 
   test("playing takes back every discard first; a failure is answered, never thrown", async () => {
     const discarded = record(11, { discard: true }, record(10, { discard: true }))
-    app.client.setQueryData(TRACKERS_QUERY_KEY, discarded)
-    expect(await updateTrackers(app.client, { track: 12, elapsed: 15, discard: false }, 1)).toBe(
+    app.client.setQueryData(VIEWED_CONTENT_QUERY_KEY, discarded)
+    expect(await saveTrackProgress(app.client, { track: 12, elapsed: 15, discard: false }, 1)).toBe(
       true,
     )
     expect(requests.map(({ body }) => body)).toEqual([
@@ -97,11 +93,12 @@ describe("view trackers", () => {
       { trackId: 11, discard: false },
       { trackId: 12, elapsed: 15, discard: false },
     ])
-    const { data } = app.client.getQueryData<typeof discarded>(TRACKERS_QUERY_KEY) ?? discarded
+    const { data } =
+      app.client.getQueryData<typeof discarded>(VIEWED_CONTENT_QUERY_KEY) ?? discarded
     expect(data.masterclasses[1]).toMatchObject({ 10: { discard: false }, 11: { discard: false } })
     serve(() => ({ status: 500 }))
-    expect(await updateTrackers(app.client, { track: 12, discard: true }, 1)).toBe(false)
-    expect(app.client.getQueryData(TRACKERS_QUERY_KEY)).toEqual({ data })
+    expect(await saveTrackProgress(app.client, { track: 12, discard: true }, 1)).toBe(false)
+    expect(app.client.getQueryData(VIEWED_CONTENT_QUERY_KEY)).toEqual({ data })
   })
 })
 

@@ -1,7 +1,7 @@
 import { type MutateOptions, useQueryClient } from "@tanstack/react-query"
 import { createContext, type PropsWithChildren, useContext, useMemo } from "react"
 
-import { type FavoriteType, trackersFromFavorites } from "@/domain/contentKinds"
+import { type FavoriteType, viewedGroupFromFavoriteType } from "@/domain/contentKinds"
 import { useSelectAppUserId } from "@/store/slices/user"
 
 import { useAuthenticatedQuery, useMutationCall } from "../http/authenticatedQuery"
@@ -20,7 +20,7 @@ import {
   formatFavorites,
   updateFavorites,
 } from "./favouriteRecords"
-import { TRACKERS_QUERY_KEY, type TrackersEntry } from "./viewedRecords"
+import { VIEWED_CONTENT_QUERY_KEY, type ViewedContentEntry } from "./viewedRecords"
 
 export const FAVORITES_QUERY_KEYS = {
   ALL: ["favorites"],
@@ -93,9 +93,9 @@ const useChangeFavorite = (isAdded: boolean) => {
   const appUserId = useSelectAppUserId() ?? 0
 
   const isViewed = ({ id, type }: FavoriteVariables) => {
-    const group = trackersFromFavorites[type]
-    const trackers = client.getQueryData<TrackersEntry>(TRACKERS_QUERY_KEY)?.data
-    return !!group && !!trackers?.[group]?.[id]
+    const group = viewedGroupFromFavoriteType[type]
+    const viewed = client.getQueryData<ViewedContentEntry>(VIEWED_CONTENT_QUERY_KEY)?.data
+    return !!group && !!viewed?.[group]?.[id]
   }
 
   return useMutationCall({

@@ -1,6 +1,6 @@
 import type { QueryClient } from "@tanstack/react-query"
 
-import type { TrackerGroup } from "@/domain/contentKinds"
+import type { ViewedGroup } from "@/domain/contentKinds"
 
 import { useAuthenticatedQuery } from "../http/authenticatedQuery"
 import { captureQueryError } from "../http/errorReports"
@@ -8,12 +8,12 @@ import { contentService } from "./contentClients"
 import { type FavoritesWithDates, setFavoriteViewed } from "./favouriteRecords"
 import { FAVORITES_QUERY_KEYS } from "./favourites"
 import {
-  type ContentTrackers,
+  addViewedContent,
   getTracks,
-  TRACKERS_QUERY_KEY,
-  type TrackersEntry,
   type TrackInfos,
-  updateTrackersData,
+  VIEWED_CONTENT_QUERY_KEY,
+  type ViewedContent,
+  type ViewedContentEntry,
 } from "./viewedRecords"
 
 interface Viewer {
@@ -25,9 +25,9 @@ interface Viewer {
 const upsert = (tracker: string, data: object, token?: string) =>
   contentService.httpPost(`/${tracker}/upsert`, { data, token })
 
-export const trackers = {
+export const viewedContent = {
   getAll: ({ token, signal }: { token?: string; signal?: AbortSignal }) =>
-    contentService.httpGet<ContentTrackers>("/trackers", { token, signal }),
+    contentService.httpGet<ViewedContent>("/trackers", { token, signal }),
   post: {
     add: ({ article, appUserId, token }: Viewer & { article: number }) =>
       upsert("post-tracker", { appUserId, articleId: article }, token),
@@ -50,44 +50,44 @@ export const trackers = {
   },
 }
 
-/** The user's views. Without options it only reads what the cache holds. */
-export const useGetAllTrackers = (options = { enabled: false }) =>
+/** What the user has read, watched or listened to. Without options it only reads what the cache holds. */
+export const useViewedContent = (options = { enabled: false }) =>
   useAuthenticatedQuery({
     ...options,
-    queryKey: TRACKERS_QUERY_KEY,
-    queryFn: trackers.getAll,
+    queryKey: VIEWED_CONTENT_QUERY_KEY,
+    queryFn: viewedContent.getAll,
     select: ({ data }) => data,
   })
 
-const stampFavorite = (client: QueryClient, type: TrackerGroup, id: number) =>
+const stampFavorite = (client: QueryClient, type: ViewedGroup, id: number) =>
   client.setQueryData<FavoritesWithDates>(FAVORITES_QUERY_KEYS.GET_ALL(), cached =>
     setFavoriteViewed(cached, type, id),
   )
 
-const getCachedTrackers = (client: QueryClient) =>
-  client.getQueryData<TrackersEntry>(TRACKERS_QUERY_KEY)
+const getCachedViewedContent = (client: QueryClient) =>
+  client.getQueryData<ViewedContentEntry>(VIEWED_CONTENT_QUERY_KEY)
 
 /** Shows an item as seen everywhere, once the service has recorded the view. */
-export const markViewed = (client: QueryClient, itemType: TrackerGroup, itemId: number) => {
-  const oldData = getCachedTrackers(client)
-  client.setQueryData(TRACKERS_QUERY_KEY, updateTrackersData({ itemType, itemId, oldData }))
+export const markViewed = (client: QueryClient, itemType: ViewedGroup, itemId: number) => {
+  const oldData = getCachedViewedContent(client)
+  client.setQueryData(VIEWED_CONTENT_QUERY_KEY, addViewedContent({ itemType, itemId, oldData }))
   stampFavorite(client, itemType, itemId)
 }
 
 const changeTrack = async (client: QueryClient, trackInfos: TrackInfos, masterclassId: number) => {
-  await trackers.masterclassTrack.change(trackInfos)
-  const update = updateTrackersData({
+  await viewedContent.masterclassTrack.change(trackInfos)
+  const update = addViewedContent({
     itemType: "masterclasses",
     itemId: masterclassId,
     trackInfos: { ...trackInfos, updated_at: new Date().toISOString() },
-    oldData: getCachedTrackers(client),
+    oldData: getCachedViewedContent(client),
   })
-  client.setQueryData(TRACKERS_QUERY_KEY, update)
+  client.setQueryData(VIEWED_CONTENT_QUERY_KEY, update)
 }
 
 /** A masterclass that is played again returns to the list of those to resume. */
 const restoreTracks = (client: QueryClient, masterclassId: number) => {
-  const masterclass = getCachedTrackers(client)?.data.masterclasses?.[masterclassId]
+  const masterclass = getCachedViewedContent(client)?.data.masterclasses?.[masterclassId]
   const discarded = getTracks(masterclass).filter(([, { discard }]) => discard)
   return Promise.allSettled(
     discarded.map(([id]) =>
@@ -97,7 +97,7 @@ const restoreTracks = (client: QueryClient, masterclassId: number) => {
 }
 
 /** Records the progress of a masterclass's track. Never fails; answers whether it was recorded. */
-export const updateTrackers = async (
+export const saveTrackProgress = async (
   client: QueryClient,
   trackInfos: TrackInfos,
   masterclassId: number,

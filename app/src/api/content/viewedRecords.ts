@@ -1,4 +1,4 @@
-import type { TrackerGroup } from "@/domain/contentKinds"
+import type { ViewedGroup } from "@/domain/contentKinds"
 
 /** The progress of one track of a masterclass. */
 export interface TrackProgress {
@@ -23,17 +23,17 @@ export interface MasterclassProgress {
 type ViewedItems = Record<string, true>
 
 /** What the user has read, watched or listened to. */
-export type ContentTrackers = Record<Exclude<TrackerGroup, "masterclasses">, ViewedItems> & {
+export type ViewedContent = Record<Exclude<ViewedGroup, "masterclasses">, ViewedItems> & {
   masterclasses: Record<string, MasterclassProgress>
 }
 
-export interface TrackersEntry {
-  data: ContentTrackers
+export interface ViewedContentEntry {
+  data: ViewedContent
 }
 
-export const TRACKERS_QUERY_KEY = ["getAllTrackers"]
+export const VIEWED_CONTENT_QUERY_KEY = ["viewedContent"]
 
-const NO_TRACKERS: ContentTrackers = {
+const NOTHING_VIEWED: ViewedContent = {
   posts: {},
   guides: {},
   dailyTips: {},
@@ -63,22 +63,22 @@ const updateMasterclass = (
   return { ...tracks, completed: checkMasterclassCompleted(tracks) }
 }
 
-interface TrackersUpdate {
-  itemType: TrackerGroup
+interface ContentView {
+  itemType: ViewedGroup
   itemId?: number | string
   /** For masterclasses. */
   trackInfos?: TrackInfos
-  oldData?: TrackersEntry
+  oldData?: ViewedContentEntry
 }
 
-/** The cached trackers with one view more, or with the progress of a masterclass's track. */
-export const updateTrackersData = ({
+/** What was viewed, with one item more, or with the progress of a masterclass's track. */
+export const addViewedContent = ({
   itemType,
   itemId,
   trackInfos,
   oldData,
-}: TrackersUpdate): TrackersEntry => {
-  const data: ContentTrackers = { ...NO_TRACKERS, ...oldData?.data }
+}: ContentView): ViewedContentEntry => {
+  const data: ViewedContent = { ...NOTHING_VIEWED, ...oldData?.data }
   if (!itemId) return { data }
   if (itemType !== "masterclasses")
     return { data: { ...data, [itemType]: { ...data[itemType], [itemId]: true } } }

@@ -4,7 +4,7 @@ import type { ChildFeed } from "@/api/childFeeding"
 import { Text } from "@/design/Text"
 import { localDate } from "@/domain/dates"
 import type { Kid } from "@/domain/user"
-import { useNow } from "@/store/reactHooks"
+import { useNow } from "@/platform/device/clock"
 import {
   useHasCurrentBreastfeed,
   useIsRunningBreastfeed,

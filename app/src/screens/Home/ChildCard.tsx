@@ -21,7 +21,7 @@ export const ChildCard = ({ child }: { child: Kid }) => {
         name={child.firstName}
         tag={getAgeLabel({ birthDay: child.birthDay, t })}
         picture={child.image}
-        onPress={() => navigate(COMMON_SCREEN_STACK.KID_DETAIL_SCREEN, { kidId: child.id })}
+        onPress={() => navigate(COMMON_SCREEN_STACK.KID_DETAIL_SCREEN, { childId: child.id })}
       />
       <Suspense>
         <ChildFeeds child={child} />

@@ -1,7 +1,7 @@
 import { getLastBabyBottle, useChildFeedList } from "@/api/childFeeding"
 import { Stack } from "@/design/Stack"
 import type { Kid } from "@/domain/user"
-import { useNow } from "@/store/reactHooks"
+import { useNow } from "@/platform/device/clock"
 
 import { CurrentFeedCard } from "../Feeding/CurrentFeedCard"
 import { useAddMealRedirection } from "../Feeding/navigation"

@@ -6,9 +6,8 @@ import type { Kid } from "@/domain/user"
 import { formScreenStyles } from "../shared/formScreenStyles"
 import { KidFormController, type KidFormControllerProps } from "./KidFormController"
 
-type AddKidComponentProps = Omit<KidFormControllerProps, "kid" | "onSuccess"> &
+type AddKidComponentProps = Omit<KidFormControllerProps, "onSuccess"> &
   Pick<NavBarProps, "noIcon" | "onBackPress"> & {
-    child?: Kid
     onKidSubmit: (saved: Kid) => void
   }
 
@@ -16,7 +15,6 @@ type AddKidComponentProps = Omit<KidFormControllerProps, "kid" | "onSuccess"> &
 export const AddKidComponent = ({
   onKidSubmit,
   noIcon,
-  child,
   onBackPress,
   ...formProps
 }: AddKidComponentProps) => {
@@ -24,7 +22,7 @@ export const AddKidComponent = ({
   return (
     <KeyboardAvoidingSafeScrollView style={formScreenStyles.container}>
       <NavBar title={t("SETTINGS.KIDS.EDIT")} noIcon={noIcon} onBackPress={onBackPress} />
-      <KidFormController {...formProps} kid={child} onSuccess={onKidSubmit} />
+      <KidFormController {...formProps} onSuccess={onKidSubmit} />
     </KeyboardAvoidingSafeScrollView>
   )
 }

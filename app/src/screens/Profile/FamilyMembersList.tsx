@@ -25,7 +25,7 @@ export const FamilyMembersList = ({ style }: { style?: StyleProp<ViewStyle> }) =
           key={id}
           avatar={image}
           firstName={firstName}
-          onPress={() => navigate(COMMON_SCREEN_STACK.KID_DETAIL_SCREEN, { kidId: id })}
+          onPress={() => navigate(COMMON_SCREEN_STACK.KID_DETAIL_SCREEN, { childId: id })}
         />
       ))}
       <AddMemberOption onPress={() => setIsSheetOpen(true)} />

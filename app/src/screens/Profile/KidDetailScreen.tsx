@@ -7,16 +7,16 @@ import { useSelectCurrentChildren } from "@/store/slices/user"
 import { AddKidComponent } from "./AddKidComponent"
 
 /** A child that is deleted, here or by the co-parent, stays until the screen is left. */
-const useShownChild = (kidId?: number) => {
-  const stored = useSelectCurrentChildren().find(({ id }) => id === kidId)
+const useShownChild = (childId?: number) => {
+  const stored = useSelectCurrentChildren().find(({ id }) => id === childId)
   const [shown, setShown] = useState(stored)
   if (stored && stored !== shown) setShown(stored)
   return stored ?? shown
 }
 
 const KidDetailScreen = () => {
-  const { kidId } = useScreenParams<{ kidId: number }>()
-  return <AddKidComponent child={useShownChild(kidId)} onKidSubmit={goBack} />
+  const { childId } = useScreenParams<{ childId: number }>()
+  return <AddKidComponent child={useShownChild(childId)} onKidSubmit={goBack} />
 }
 
 export default KidDetailScreen

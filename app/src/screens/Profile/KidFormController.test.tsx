@@ -10,15 +10,15 @@ import { bootstrapI18n, setLocale } from "@/translations/i18n"
 import KidDetailScreen from "./KidDetailScreen"
 import { KidFormController } from "./KidFormController"
 
-jest.mock("@/navigation/useScreenParams", () => ({ useScreenParams: () => ({ kidId: 5 }) }))
+jest.mock("@/navigation/useScreenParams", () => ({ useScreenParams: () => ({ childId: 5 }) }))
 // Alerts wait for one another, and presses, too.
 jest.setTimeout(20_000)
 
 const dayAgo = (days: number) => getDayText(addUnit(new Date(), -days, "days"))
 const LEA: Kid = { id: 5, firstName: "Léa", sex: "f", birthDay: dayAgo(400) }
 
-const Form = ({ onSuccess }: { onSuccess: (kid: Kid) => void }) => (
-  <KidFormController kid={useSelectCurrentChildren()[0]} onSuccess={onSuccess} />
+const Form = ({ onSuccess }: { onSuccess: (child: Kid) => void }) => (
+  <KidFormController child={useSelectCurrentChildren()[0]} onSuccess={onSuccess} />
 )
 
 interface OpenOptions {

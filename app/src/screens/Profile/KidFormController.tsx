@@ -17,7 +17,7 @@ import { useChildForm } from "./useChildForm"
 
 export type KidFormControllerProps = {
   /** The child to edit; without it one is added. */
-  kid?: Kid
+  child?: Kid
   onSuccess: (saved: Kid) => void
   /** Lets the user save what hasn't changed. */
   canSaveIfNotDirty?: boolean
@@ -25,14 +25,14 @@ export type KidFormControllerProps = {
 }
 
 export const KidFormController = ({
-  kid,
+  child,
   onSuccess,
   canSaveIfNotDirty = false,
   blockDeletion = false,
 }: KidFormControllerProps) => {
   const { t } = useTranslation()
   const { form, handleSubmitPressed, isArchiveVisible, archivePregnancy, keepPregnancy } =
-    useChildForm(kid, onSuccess)
+    useChildForm(child, onSuccess)
   const { control, formState, watch } = form
   const { isValid, isDirty, isSubmitting } = formState
   const canSave = isValid && (isDirty || canSaveIfNotDirty) && watch("firstName").trim() !== ""
@@ -43,7 +43,7 @@ export const KidFormController = ({
   return (
     <>
       <Stack gap={24}>
-        <ChildPhotoUploader control={control} id={kid?.id} style={{ alignSelf: "center" }} />
+        <ChildPhotoUploader control={control} id={child?.id} style={{ alignSelf: "center" }} />
         <TextInputForm
           control={control}
           name="firstName"
@@ -79,12 +79,12 @@ export const KidFormController = ({
         <Button
           size="lg"
           alignSelf="stretch"
-          label={t(kid ? "FORM.UPDATE_CHILD" : "FORM.ADD")}
+          label={t(child ? "FORM.UPDATE_CHILD" : "FORM.ADD")}
           disabled={!canSave}
           isLoading={isSubmitting}
           onPress={handleSubmitPressed}
         />
-        {kid && !blockDeletion && <DeleteChild id={kid.id} />}
+        {child && !blockDeletion && <DeleteChild id={child.id} />}
       </Stack>
       <Text font="bodySm" color="secondary" align="center">
         {t("PROFILE.LEGAL.SECURED_DATA")}

@@ -40,11 +40,11 @@ const useStartingValues = ({ id, firstName, sex, birthDay, image }: Partial<Kid>
     [id, firstName, sex, birthDay, image],
   )
 
-/** The form of one child, who is added when there is no `kid` yet. */
-export const useChildForm = (kid: Kid | undefined, onSuccess: (saved: Kid) => void) => {
+/** The form of one child, who is added when there is none yet. */
+export const useChildForm = (child: Kid | undefined, onSuccess: (saved: Kid) => void) => {
   const pregnancy = useSelectCurrentPregnancy()
-  const save = useSaveChild(kid?.id)
-  const startingValues = useStartingValues(kid ?? {})
+  const save = useSaveChild(child?.id)
+  const startingValues = useStartingValues(child ?? {})
   const form = useForm<ChildFormValues>({ defaultValues: startingValues, mode: "onChange" })
   const { handleSubmit, reset, getValues } = form
   const [isArchiveVisible, setIsArchiveVisible] = useState(false)

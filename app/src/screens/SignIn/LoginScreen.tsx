@@ -1,4 +1,4 @@
-import { useEffect, useState } from "react"
+import { useEffect, useRef, useState } from "react"
 import { useTranslation } from "react-i18next"
 
 import { Button } from "@/design/Button"
@@ -10,7 +10,6 @@ import { navigate } from "@/navigation/navigate"
 import { ANONYMOUS_STACK } from "@/navigation/routes"
 import { OFFERS_APPLE } from "@/platform/identity/appleSignIn"
 import { useAppSelector } from "@/store/hooks"
-import { usePreviousValue } from "@/store/reactHooks"
 
 import { Separator } from "../shared/Separator"
 import { useNextOnSubmit } from "../shared/useNextOnSubmit"
@@ -23,9 +22,10 @@ import { LoginWithApple } from "./SignInWithApple"
 /** A screen that is there while the app starts takes the keyboard once it can be seen. */
 const useFocusAfterSplash = (focus: () => void) => {
   const hasSplash = useAppSelector(state => state.appState.splashScreen)
-  const hadSplash = usePreviousValue(hasSplash)
+  const hadSplash = useRef(hasSplash)
   useEffect(() => {
-    if (hadSplash && !hasSplash) focus()
+    if (hadSplash.current && !hasSplash) focus()
+    hadSplash.current = hasSplash
   })
 }
 

@@ -8,14 +8,14 @@ import { createStore } from "@/store/store"
 
 import { useScreenChild } from "./useScreenChild"
 
-const kid = (id: number, firstName: string): Kid => ({
+const child = (id: number, firstName: string): Kid => ({
   id,
   firstName,
   sex: "f",
   birthDay: "2026-01-01",
 })
-const LEA = kid(1, "Léa")
-const ZOE = kid(2, "Zoé")
+const LEA = child(1, "Léa")
+const ZOE = child(2, "Zoé")
 
 const open = (kids: Kid[], childId?: number) => {
   const store = createStore()

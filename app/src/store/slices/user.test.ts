@@ -3,7 +3,7 @@ import type { Kid } from "@/domain/user"
 import { resetAll } from "../resetAll"
 import { user, userCreators } from "./user"
 
-const kid = (id: number, fields: Partial<Kid> = {}): Kid => ({
+const child = (id: number, fields: Partial<Kid> = {}): Kid => ({
   id,
   firstName: `Kid ${id}`,
   sex: "f",
@@ -19,7 +19,7 @@ const signedIn = userCreators.userSuccess({
   id: 1,
   email: "a@b.c",
   locale: "fr",
-  kids: [kid(1), kid(2)],
+  kids: [child(1), child(2)],
   pregnancy,
   pregnancies: [pregnancy],
   scenarios: ["onboarding-v1"],
@@ -43,8 +43,8 @@ test("the same user's record updates what it holds", () => {
     reduce(signedIn, userCreators.userSuccess({ id: 1, detail: true, ...fields }))
   expect(update({})).toMatchObject({ lastRefresh: Date.now(), data: reduce(signedIn).data })
   expect(update({ kids: [] }).data.kids).toEqual([])
-  expect(update({ kids: [{ ...kid(2), image: "new" }] }).data.kids).toEqual([
-    kid(2, { image: "new" }),
+  expect(update({ kids: [{ ...child(2), image: "new" }] }).data.kids).toEqual([
+    child(2, { image: "new" }),
   ])
   expect(update({ pregnancy: {} }).data.pregnancy).toEqual({})
   expect(update({ pregnancy: null, previousPregnancy: null }).data.pregnancy).toMatchObject({
@@ -66,9 +66,9 @@ test("a saved child is added, or changed in place", () => {
   const { data } = reduce(
     signedIn,
     userCreators.addOrUpdateKid({ id: 1, image: "new" }),
-    userCreators.addOrUpdateKid(kid(3)),
+    userCreators.addOrUpdateKid(child(3)),
   )
-  expect(data.kids).toEqual([kid(1, { image: "new" }), kid(2), kid(3)])
+  expect(data.kids).toEqual([child(1, { image: "new" }), child(2), child(3)])
 })
 
 test.each([

@@ -128,7 +128,7 @@ const selectPassedRelevantPregnancies = createSelector([selectPassedPregnancies]
 const selectYoungestChildAgeMonths = createSelector([selectKids], kids =>
   kids.length
     ? getAgeInMonths(
-        kids.reduce((youngest, kid) => (kid.birthDay > youngest.birthDay ? kid : youngest))
+        kids.reduce((youngest, child) => (child.birthDay > youngest.birthDay ? child : youngest))
           .birthDay,
       )
     : undefined,

@@ -4,8 +4,8 @@ import { Animated, StyleSheet } from "react-native"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
 import { colorTokens } from "@/design/tokens"
+import { useNow } from "@/platform/device/clock"
 import { NATIVE_DRIVER, useAnimatedValue } from "@/platform/device/motion"
-import { useNow } from "@/store/reactHooks"
 
 import { getElapsedText } from "./cameraRules"
 

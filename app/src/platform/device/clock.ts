@@ -1,12 +1,15 @@
 import { useEffect, useMemo, useRef, useState } from "react"
 
-/** The value of the previous render; nothing at the first. */
-export const usePreviousValue = <T>(value: T): T | undefined => {
-  const previous = useRef<T>(undefined)
-  useEffect(() => {
-    previous.current = value
-  })
-  return previous.current
+/** Runs once a burst of calls is over, with the last call's arguments. */
+export const debounce = <Arguments extends unknown[]>(
+  run: (...args: Arguments) => void,
+  delay: number,
+) => {
+  let timer: ReturnType<typeof setTimeout> | undefined
+  return (...args: Arguments) => {
+    clearTimeout(timer)
+    timer = setTimeout(run, delay, ...args)
+  }
 }
 
 interface DebounceOptions {
