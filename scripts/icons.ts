@@ -18,7 +18,7 @@ const literalsOf = (text: string) =>
   [...text.matchAll(/"([a-z][a-z0-9_]*)"/g)].map(([, name]) => name)
 
 /** Plain English words count only right after a property that takes an icon. */
-const ICON_PROPERTY = /\b(?:name|icon|\w+Icon)\??\s*[:=]/g
+const ICON_PROPERTY = /\b(?:name|icon|iconName|\w+Icon)\??\s*[:=]/g
 
 const namesIn = (source: string) => [
   ...literalsOf(source).filter(name => name.includes("_")),

@@ -29,6 +29,9 @@ export const registerFirstScreens = (byRoute: Record<string, ComponentType>) => 
   for (const [route, screen] of Object.entries(byRoute)) screens.set(route, screen)
 }
 
+/** Whether anything stands behind a route yet: what isn't built isn't offered. */
+export const hasScreen = (route: string) => screens.has(route)
+
 export const screenFor = (route: string) => screens.get(route) ?? MissingScreen
 
 /** Loads, one after the other, what the user is likely to open next. Answers how to stop. */

@@ -53,15 +53,32 @@ interface ContentDocument {
   categories?: Relations<CategoryDocument>
 }
 
-export interface PostDocument extends ContentDocument {
+/** A feature of the app that an editor attached to a text. */
+export interface FeatureRecommendationBlock {
+  id: string | number
+  blockType: string
+  catalog?: string | null
+  tool?: string | null
+  therapies?: ({ slug: string } | number)[] | null
+}
+
+/** What stands under a text: more to read and to do. */
+interface Recommending {
+  recommendations?: RecommendationDocument[] | null
+  featureRecommendations?: FeatureRecommendationBlock[] | null
+}
+
+export interface PostDocument extends ContentDocument, Recommending {
   slug: string
   content?: string
   sub_age_levels?: Relations<AgeLevelDocument>
   authors?: Relations<AuthorDocument>
+  fromAuthors?: Relations<AuthorDocument>
   cover?: Relation<Media>
+  audio?: Relation<Media>
 }
 
-export interface GuideDocument extends ContentDocument {
+export interface GuideDocument extends ContentDocument, Recommending {
   slug?: string | null
   theme?: string | null
   guideContent?: string
@@ -70,9 +87,28 @@ export interface GuideDocument extends ContentDocument {
   fromAuthors?: Relations<AuthorDocument>
 }
 
+export interface ProgramExpertDocument {
+  id: number
+  name?: string | null
+  description?: string | null
+  photo?: Relation<Media>
+}
+
+export interface ProgramStepDocument {
+  id: string | number
+  order?: number
+  title?: string
+  duration?: string
+  content?: RecommendationDocument[] | null
+}
+
+/** The app calls it a folder. */
 export interface ProgramDocument extends ContentDocument {
   summary?: string | null
   cover?: Relation<Media>
+  illustration?: Relation<Media>
+  program_experts?: Relations<ProgramExpertDocument>
+  program_steps?: Relations<ProgramStepDocument>
 }
 
 export interface MasterclassExpertDocument {
@@ -113,13 +149,27 @@ export interface RecommendationDocument {
   value?: Relation<object>
 }
 
+export interface DailyTipDocument extends Recommending {
+  id: number
+  title: string
+  content?: string | null
+  source?: string | null
+  updatedAt?: string
+  weekNumber?: number
+  /** The tip is for a pregnancy. */
+  pregnancy?: boolean
+  audio?: Relation<Media>
+  author?: Relation<AuthorDocument>
+  fromAuthor?: Relation<AuthorDocument>
+}
+
 export interface WeeklyTipTypeDocument {
   id: number
   label?: string
   illustration?: Relation<Media>
 }
 
-export interface WeeklyTipDocument {
+export interface WeeklyTipDocument extends Recommending {
   id: number
   title: string
   weekNumber: number
@@ -130,6 +180,4 @@ export interface WeeklyTipDocument {
   audio?: Relation<Media>
   author?: Relation<AuthorDocument>
   fromAuthor?: Relation<AuthorDocument>
-  recommendations?: RecommendationDocument[] | null
-  featureRecommendations?: unknown[] | null
 }

@@ -27,7 +27,7 @@ export const getPopulated = <Document extends object>(relation: Relation<Documen
   isPopulated(relation) ? relation : undefined
 
 /** The related documents that came whole, formatted; nothing when there is no list. */
-const formatEach = <Document extends object, Output>(
+export const formatEach = <Document extends object, Output>(
   relations: Relations<Document>,
   format: (document: Document) => Output,
 ) => (Array.isArray(relations) ? relations.filter(isPopulated).map(format) : undefined)

@@ -1,4 +1,4 @@
-import { type MutateOptions, useQueryClient } from "@tanstack/react-query"
+import { useQueryClient } from "@tanstack/react-query"
 import { createContext, type PropsWithChildren, useContext, useMemo } from "react"
 
 import { type FavoriteType, viewedGroupFromFavoriteType } from "@/domain/contentKinds"
@@ -121,10 +121,8 @@ const useChangeFavorite = (isAdded: boolean) => {
 export const useAddAnyFavorite = () => useChangeFavorite(true)
 export const useRemoveAnyFavorite = () => useChangeFavorite(false)
 
-type ChangeFavorite = (
-  variables: FavoriteVariables,
-  options?: MutateOptions<void, unknown, FavoriteVariables>,
-) => void
+/** Ends with the request; fails with it. */
+type ChangeFavorite = (variables: FavoriteVariables) => Promise<void>
 
 interface FavoritesValue {
   /** Absent until the first answer. */
@@ -133,14 +131,17 @@ interface FavoritesValue {
   remove: ChangeFavorite
 }
 
-const FavoritesContext = createContext<FavoritesValue>({ add: () => {}, remove: () => {} })
+const FavoritesContext = createContext<FavoritesValue>({
+  add: async () => {},
+  remove: async () => {},
+})
 
 export const useFavorites = () => useContext(FavoritesContext)
 
 const useFavoritesValue = (): FavoritesValue => {
   const { data } = useGetAllFavorites({ select: formatFavorites })
-  const { mutate: add } = useAddAnyFavorite()
-  const { mutate: remove } = useRemoveAnyFavorite()
+  const { mutateAsync: add } = useAddAnyFavorite()
+  const { mutateAsync: remove } = useRemoveAnyFavorite()
   return useMemo(() => ({ favorites: data, add, remove }), [data, add, remove])
 }
 

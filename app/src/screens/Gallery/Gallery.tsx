@@ -9,6 +9,7 @@ const SECTIONS: Record<string, ComponentType> = {
   Inputs: lazy(async () => ({ default: (await import("./sections/Inputs")).Inputs })),
   Pictures: lazy(async () => ({ default: (await import("./sections/Pictures")).Pictures })),
   Reading: lazy(async () => ({ default: (await import("./sections/Reading")).Reading })),
+  Content: lazy(async () => ({ default: (await import("./sections/Content")).Content })),
   Headers: lazy(async () => ({ default: (await import("./sections/Headers")).Headers })),
   Overlays: lazy(async () => ({ default: (await import("./sections/Overlays")).Overlays })),
   Drawings: lazy(async () => ({ default: (await import("./sections/Drawings")).Drawings })),

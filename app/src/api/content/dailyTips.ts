@@ -1,0 +1,189 @@
+import { useMemo } from "react"
+
+import { getBirthInformation, getDayText, localDate } from "@/domain/dates"
+import { getAmenorrheaDaysFromEnd } from "@/domain/pregnancy"
+import { type EmptyRecord, isPregnancy, type Kid, type Pregnancy } from "@/domain/user"
+import { useSelectCurrentChildren, useSelectCurrentPregnancy } from "@/store/slices/user"
+import { useRefreshEveryDay } from "@/store/useRefreshEveryDay"
+import { defaultLocale } from "@/translations/i18n"
+
+import { useAuthenticatedQuery } from "../http/authenticatedQuery"
+import {
+  applyFormatter,
+  applyManyFormatter,
+  customEndpoint,
+  getOne,
+  type ReaderContext,
+  wrapCMSAuthenticatedQuery,
+  wrapWithFormatter,
+} from "./collections"
+import { type DocumentId, toDocumentId } from "./contentDetails"
+import type { DailyTipDocument } from "./contentDocuments"
+import {
+  formatPayloadAuthorToAuthor,
+  formatRecommendationPayloadToItems,
+  getPopulated,
+} from "./contentFormatters"
+import { type getFamilyAgesQuery, useFamilyAgesQuery } from "./familyAges"
+
+/** From its second birthday on a child gets an activity a week instead of a tip a day. */
+export const getsWeeklyTips = ({ birthDay }: Kid) => getBirthInformation(birthDay).years >= 2
+
+const formatAuthor = (author: DailyTipDocument["author"]) => {
+  const document = getPopulated(author)
+  return document && formatPayloadAuthorToAuthor(document)
+}
+
+export const formatDailyTipPayloadToDailyTip = (tip: DailyTipDocument) => ({
+  ...tip,
+  audio: getPopulated(tip.audio),
+  author: formatAuthor(tip.author),
+  fromAuthor: formatAuthor(tip.fromAuthor),
+})
+
+export const formatDailyTipPayloadToDailyTipDetail = (tip: DailyTipDocument) => ({
+  ...formatDailyTipPayloadToDailyTip(tip),
+  recommendations: formatRecommendationPayloadToItems(tip.recommendations),
+  featureRecommendations: tip.featureRecommendations ?? undefined,
+})
+
+export type DailyTip = ReturnType<typeof formatDailyTipPayloadToDailyTip>
+export type DailyTipDetail = ReturnType<typeof formatDailyTipPayloadToDailyTipDetail>
+
+export type FamilyDailyTip =
+  | { type: "dt-pregnancy"; tip: DailyTip; pregnancy: Pregnancy }
+  | { type: "dt-child"; tip: DailyTip; child: Kid }
+
+interface PreviousTip {
+  /** The due day for a pregnancy. */
+  birthday: string
+  p: "1" | ""
+  /** Days back from today. */
+  offset: number
+}
+
+export const DAILY_TIPS_QUERY_KEYS = {
+  ALL: ["dailyTip"],
+  GET_FAMILY: (familyAges: string) => ["dailyTip", "family", getDayText(), familyAges],
+  GET_DETAIL: (id: DocumentId) => ["dailyTip", "detail", getDayText(), id],
+  GET_PREVIOUS: ({ birthday, p, offset }: PreviousTip) => [
+    "dailyTip",
+    "previous",
+    getDayText(),
+    birthday,
+    p,
+    offset,
+  ],
+}
+
+const readDetail = wrapWithFormatter(
+  getOne<DailyTipDocument>("daily-tip"),
+  formatDailyTipPayloadToDailyTipDetail,
+)
+
+const getElapsedDays = ({ birthday, p }: PreviousTip) =>
+  p
+    ? getAmenorrheaDaysFromEnd({ expectedEnd: birthday, locale: defaultLocale() })
+    : localDate(getDayText()).diff(localDate(birthday), "days")
+
+export const dailyTip = {
+  getDetail: (id: DocumentId) =>
+    wrapCMSAuthenticatedQuery(async ({ token, signal }: ReaderContext) =>
+      readDetail({ token, signal, id: toDocumentId("daily-tip", id) }),
+    ),
+  getFamily: (familyAges: ReturnType<typeof getFamilyAgesQuery>) =>
+    wrapCMSAuthenticatedQuery(({ token, signal }: ReaderContext) =>
+      applyManyFormatter(
+        customEndpoint<DailyTipDocument[]>({
+          path: "/daily-tip/family",
+          query: { familyAges: JSON.stringify(familyAges) },
+          token,
+          signal,
+        }),
+        formatDailyTipPayloadToDailyTip,
+      ),
+    ),
+  getFromOffset: (previous: PreviousTip) =>
+    wrapCMSAuthenticatedQuery(({ token, signal }: ReaderContext) =>
+      applyFormatter(
+        customEndpoint<DailyTipDocument | null | "">({
+          path: "/daily-tip/previous",
+          query: {
+            d: String(getElapsedDays(previous)),
+            p: previous.p,
+            offset: String(previous.offset),
+          },
+          token,
+          signal,
+        }),
+        tip => (tip ? formatDailyTipPayloadToDailyTipDetail(tip) : null),
+      ),
+    ),
+}
+
+/** The service answers the pregnancy's tip first, then the children's in the order asked. */
+export const formatFamilyDailyTip = (
+  docs: readonly DailyTip[] = [],
+  children: readonly Kid[] = [],
+  pregnancy?: Pregnancy | EmptyRecord,
+): FamilyDailyTip[] => {
+  const expected = isPregnancy(pregnancy)
+  const ofChildren = expected ? docs.slice(1) : docs
+  return [
+    ...(expected && docs[0] ? [{ type: "dt-pregnancy", tip: docs[0], pregnancy } as const] : []),
+    ...children.flatMap((child, at) =>
+      ofChildren[at] ? [{ type: "dt-child", tip: ofChildren[at], child } as const] : [],
+    ),
+  ]
+}
+
+/** Today's tips, for the pregnancy and for each small child. */
+export const useFamilyDailyTips = ({ enabled = true } = {}) => {
+  const allChildren = useSelectCurrentChildren()
+  const pregnancy = useSelectCurrentPregnancy()
+  const children = useMemo(() => allChildren.filter(child => !getsWeeklyTips(child)), [allChildren])
+  const [familyAges, queryText] = useFamilyAgesQuery(children, pregnancy, "weeks")
+  const query = useAuthenticatedQuery({
+    queryKey: DAILY_TIPS_QUERY_KEYS.GET_FAMILY(queryText),
+    queryFn: dailyTip.getFamily(familyAges),
+    enabled: enabled && (children.length > 0 || !!pregnancy.active),
+  })
+  const docs = query.data?.docs
+  const data = useMemo(
+    () => docs && formatFamilyDailyTip(docs, children, pregnancy),
+    [docs, children, pregnancy],
+  )
+  return { ...query, data }
+}
+
+export const useDailyTipDetailQuery = (id: DocumentId = "", enabled = true) => {
+  useRefreshEveryDay()
+  return useAuthenticatedQuery({
+    queryKey: DAILY_TIPS_QUERY_KEYS.GET_DETAIL(id),
+    queryFn: dailyTip.getDetail(id),
+    enabled: enabled && id !== "",
+  })
+}
+
+interface PreviousDailyTip {
+  /** The due day for a pregnancy. */
+  birthday: string
+  isPregnant?: boolean
+  offset: number
+  enabled?: boolean
+}
+
+/** The tip of an earlier day; null when there is none. */
+export const useGetPreviousDtDetails = ({
+  birthday,
+  isPregnant,
+  offset,
+  enabled = false,
+}: PreviousDailyTip) => {
+  const previous: PreviousTip = { birthday, p: isPregnant ? "1" : "", offset }
+  return useAuthenticatedQuery({
+    queryKey: DAILY_TIPS_QUERY_KEYS.GET_PREVIOUS(previous),
+    queryFn: dailyTip.getFromOffset(previous),
+    enabled,
+  })
+}
