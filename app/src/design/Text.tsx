@@ -8,6 +8,7 @@ import {
   type TextStyle,
 } from "react-native"
 import { type ContentColor, parseThemeColor, useAccentColor } from "./colors"
+import { toInk } from "./legible"
 import { type AccentName, type FontName, fontTokens } from "./tokens"
 
 type Typography = {
@@ -56,7 +57,7 @@ const useTypography = <Props extends Typography>({
   const typography: StyleProp<TextStyle> = [
     align && { textAlign: align },
     decorationLine && { textDecorationLine: decorationLine },
-    color !== "inherit" && { color: parseThemeColor({ color, accent, group: "content" }) },
+    color !== "inherit" && { color: toInk(parseThemeColor({ color, accent, group: "content" })) },
     font !== "inherit" && fontTokens[font],
     ignoreFontPadding && styles.ignoreFontPadding,
     tabularNums && styles.tabularNums,

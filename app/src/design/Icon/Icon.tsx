@@ -2,6 +2,7 @@ import type { ComponentType } from "react"
 import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from "react-native"
 import { Path, Svg, type SvgProps } from "@/platform/media/svg"
 import { type ContentColor, parseThemeColor, useAccentColor } from "../colors"
+import { toInk } from "../legible"
 import type { AccentName } from "../tokens"
 import { type CustomIcon, customIcons } from "./custom"
 import { symbols } from "./symbols"
@@ -69,6 +70,8 @@ export const getIcon = (name: string): ComponentType<DrawingProps> | undefined =
   return drawings.get(name)
 }
 
+const LARGEST_SIGN = 32
+
 export const Icon = ({
   name,
   size = 20,
@@ -87,6 +90,9 @@ export const Icon = ({
   const box = typeof size === "number" ? { width: size, height: size } : size
   const Drawing = getIcon(name)
 
+  // Large ones are pictures; the others are read like the text beside them.
+  const shade = box.height > LARGEST_SIGN ? (parsed?: string) => parsed : toInk
+
   const draw = (drawnColor: ContentColor) =>
     Drawing && (
       <Drawing
@@ -95,7 +101,7 @@ export const Icon = ({
         style={iconStyle}
         strokeWidth={strokeWidth}
         strokeLinecap={strokeLinecap}
-        color={parseThemeColor({ color: drawnColor, accent, group: "content" })}
+        color={shade(parseThemeColor({ color: drawnColor, accent, group: "content" }))}
       />
     )
 

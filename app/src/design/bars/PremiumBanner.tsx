@@ -16,7 +16,7 @@ type PremiumBannerProps = {
 const decoration = { name: "brightness_empty_fill", color: "primaryInverse", opacity: 0.1 } as const
 
 export const PremiumBanner = ({ title, description, onPress, style }: PremiumBannerProps) => (
-  <Card color="accentPrimary" onPress={onPress} style={style}>
+  <Card color="accentPrimaryHeavyContrast" onPress={onPress} style={style}>
     <Icon {...decoration} size={120} style={styles.upperStar} />
     <Icon {...decoration} size={100} style={styles.lowerStar} />
     <Stack.Row padding={16} gap={24} align="center">

@@ -3,6 +3,7 @@ import { StyleSheet } from "react-native"
 import { useAccentColor } from "../colors"
 import { Fade } from "../Fade"
 import { Icon } from "../Icon/Icon"
+import { toInk } from "../legible"
 import { Pressable } from "../Pressable"
 import { Stack } from "../Stack"
 import { Text } from "../Text"
@@ -34,7 +35,7 @@ export const SmallCheckbox = ({
   isError,
   accent,
 }: SmallCheckboxProps) => {
-  const accentColor = colorTokens.accent[useAccentColor(accent)].primary
+  const accentColor = toInk(colorTokens.accent[useAccentColor(accent)].primary)
   return (
     <Stack.Row align="center" gap={8}>
       <Pressable
@@ -107,8 +108,8 @@ const styles = StyleSheet.create({
     alignItems: "center",
     justifyContent: "center",
     borderWidth: 1,
-    borderColor: colorTokens.content.secondary,
+    borderColor: toInk(colorTokens.content.secondary),
   },
-  errorBox: { borderColor: colorTokens.content.danger },
+  errorBox: { borderColor: toInk(colorTokens.content.danger) },
   largeBox: { width: 32, height: 32, alignItems: "center", justifyContent: "center" },
 })

@@ -7,6 +7,7 @@ import {
   View,
   type ViewStyle,
 } from "react-native"
+import { toInk } from "../legible"
 import { borderRadius, colorTokens, fontTokens } from "../tokens"
 import { fieldBorders, useFocusFlag } from "./TextInput"
 
@@ -37,7 +38,7 @@ export const MultilineTextInput = ({
       ]}
     >
       <NativeTextInput
-        placeholderTextColor={colorTokens.content.secondary}
+        placeholderTextColor={toInk(colorTokens.content.secondary)}
         {...inputProps}
         {...focusHandlers}
         editable={editable}

@@ -1,4 +1,5 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native"
+import { toInk } from "../legible"
 import { Pressable } from "../Pressable"
 import { Text } from "../Text"
 import { colorTokens } from "../tokens"
@@ -44,16 +45,16 @@ const styles = StyleSheet.create({
     height: 20,
     borderRadius: 10,
     borderWidth: 1,
-    borderColor: colorTokens.content.secondary,
+    borderColor: toInk(colorTokens.content.secondary),
     alignItems: "center",
     justifyContent: "center",
   },
-  selected: { borderColor: colorTokens.accent.lilac.primary },
+  selected: { borderColor: toInk(colorTokens.accent.lilac.primary) },
   dot: {
     width: 12,
     height: 12,
     borderRadius: 6,
-    backgroundColor: colorTokens.accent.lilac.primary,
+    backgroundColor: toInk(colorTokens.accent.lilac.primary),
   },
   label: { flexShrink: 1 },
 })

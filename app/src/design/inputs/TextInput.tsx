@@ -13,6 +13,7 @@ import {
 import { Button, type ButtonProps } from "../Button"
 import { Icon, type IconProps } from "../Icon/Icon"
 import { IconButton, type IconButtonProps } from "../IconButton"
+import { toInk } from "../legible"
 import { Pressable } from "../Pressable"
 import { borderRadius, colorTokens, fontTokens } from "../tokens"
 
@@ -103,7 +104,7 @@ export const TextInput = ({
       ) : null}
       {leftIcon && <Icon {...leftIcon} />}
       <NativeTextInput
-        placeholderTextColor={colorTokens.content.secondary}
+        placeholderTextColor={toInk(colorTokens.content.secondary)}
         aria-invalid={isError}
         {...inputProps}
         {...focusHandlers}
@@ -119,8 +120,8 @@ export const TextInput = ({
 
 export const fieldBorders = StyleSheet.create({
   idle: { borderColor: colorTokens.content.secondary },
-  focused: { borderColor: colorTokens.accent.lilac.primary },
-  error: { borderColor: colorTokens.content.danger },
+  focused: { borderColor: toInk(colorTokens.accent.lilac.primary) },
+  error: { borderColor: toInk(colorTokens.content.danger) },
 })
 
 const styles = StyleSheet.create({

@@ -1,4 +1,5 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native"
+import { toInk, toPen } from "../legible"
 import { Pressable } from "../Pressable"
 import { type AccentName, borderRadius, colorTokens } from "../tokens"
 
@@ -21,7 +22,7 @@ export const Toggle = ({
   style,
   ...props
 }: ToggleProps) => {
-  const { primary, secondary } = colorTokens.accent[accent]
+  const colorOn = toPen(colorTokens.accent[accent].secondary)
   return (
     <Pressable
       {...props}
@@ -35,7 +36,7 @@ export const Toggle = ({
       radius="round"
       style={[
         styles.track,
-        value && { borderColor: primary, backgroundColor: secondary },
+        value && { borderColor: colorOn, backgroundColor: colorOn },
         disabled && styles.disabled,
         style,
       ]}
@@ -46,13 +47,18 @@ export const Toggle = ({
 }
 
 const styles = StyleSheet.create({
-  track: { width: 36, padding: 2, borderWidth: 1, borderColor: colorTokens.content.secondary },
+  track: {
+    width: 36,
+    padding: 2,
+    borderWidth: 1,
+    borderColor: toInk(colorTokens.content.secondary),
+  },
   disabled: { opacity: 0.5 },
   dot: {
     width: 14,
     height: 14,
     borderRadius: borderRadius.round,
-    backgroundColor: colorTokens.content.secondary,
+    backgroundColor: toInk(colorTokens.content.secondary),
   },
   dotOn: { backgroundColor: colorTokens.content.primaryInverse, alignSelf: "flex-end" },
 })

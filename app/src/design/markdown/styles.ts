@@ -1,3 +1,4 @@
+import { toInk } from "../legible"
 import { borderRadius, colorTokens, DEVICE_CONSTANTS, fontTokens } from "../tokens"
 import type { MarkdownStyles } from "./rules"
 
@@ -17,12 +18,12 @@ export const defaultStyles: MarkdownStyles = {
   heading5: { ...fontTokens.bodyLgBold, color },
   heading6: { ...fontTokens.bodyLg, color },
   hr: { height: 1, backgroundColor: content.subtle },
-  codeInline: { color: accent.mandarin.primary },
+  codeInline: { color: toInk(accent.mandarin.primary) },
   strong: { fontFamily: "Manrope_700Bold" },
   em: { fontStyle: "italic" },
   s: { textDecorationLine: "line-through" },
   text: { ...fontTokens.bodyMd, color },
-  link: { textDecorationLine: "underline", color: accent.lilac.primary },
+  link: { textDecorationLine: "underline", color: toInk(accent.lilac.primary) },
   // A quote reaches across the side margins of its screen.
   blockquotes: {
     marginHorizontal: -SCREEN_MARGIN,

@@ -100,5 +100,5 @@ const styles = StyleSheet.create({
     borderRadius: 10,
     zIndex: 5,
   },
-  error: { backgroundColor: colorTokens.surface.dangerSubtle },
+  error: { backgroundColor: colorTokens.accent.danger.tertiaryContrast },
 })

@@ -3,6 +3,7 @@ import { useTranslation } from "react-i18next"
 
 import { useChildFeedList } from "@/api/childFeeding"
 import { Button } from "@/design/Button"
+import { toInk } from "@/design/legible"
 import { Stack } from "@/design/Stack"
 import { colorTokens } from "@/design/tokens"
 import type { Kid } from "@/domain/user"
@@ -57,8 +58,8 @@ const useCaptions = (): Record<Chart, GraphCaption[]> => {
 }
 
 const BUTTONS = [
-  { chart: "breastfeed", label: "BREASTFEED", color: colorTokens.accent.lilac.primary },
-  { chart: "bottle", label: "BABY_BOTTLE", color: colorTokens.accent.mandarin.primary },
+  { chart: "breastfeed", label: "BREASTFEED", color: toInk(colorTokens.accent.lilac.primary) },
+  { chart: "bottle", label: "BABY_BOTTLE", color: toInk(colorTokens.accent.mandarin.primary) },
 ] as const
 
 const ChartButtons = ({ shown, onChange }: { shown: Chart; onChange: (chart: Chart) => void }) => {

@@ -98,7 +98,7 @@ const ParentOfferLandingScreen = () => {
           <Text font="h1" color="primaryInverse" align="center" role="heading">
             {t("TITLE")}
           </Text>
-          <Text font="bodyLg" accent="mandarin" color="accentPrimary" align="center">
+          <Text font="bodyLg" accent="mandarin" color="accentSecondary" align="center">
             {t("SUBTITLE")}
           </Text>
         </ElasticHeader>

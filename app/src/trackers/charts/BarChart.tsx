@@ -1,5 +1,6 @@
 import { useId } from "react"
 
+import { toPen } from "@/design/legible"
 import { colorTokens } from "@/design/tokens"
 import { Defs, LinearGradient, Path, Stop } from "@/platform/media/svg"
 import { CenteredSkiaText, type ChartFont } from "./CenteredSkiaText"
@@ -27,12 +28,13 @@ export const BarComponent = ({
   width,
   from,
   to,
-  color = colorTokens.content.secondary,
+  color: hue = colorTokens.content.secondary,
   label = "",
   withLabel,
   font,
 }: BarComponentProps) => {
   const id = useId()
+  const color = toPen(hue)
   const isAbove = to <= from
   return (
     <>

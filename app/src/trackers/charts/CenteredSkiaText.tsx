@@ -1,3 +1,4 @@
+import { toInk } from "@/design/legible"
 import { fontTokens } from "@/design/tokens"
 import { Text, type TextProps } from "@/platform/media/svg"
 
@@ -41,7 +42,7 @@ export const CenteredSkiaText = ({
     x={x + tileWidth / 2}
     y={baselineOf(y, position, font)}
     textAnchor="middle"
-    fill={color}
+    fill={toInk(color)}
     fontFamily={font.fontFamily}
     fontSize={font.fontSize}
   >

@@ -1,5 +1,6 @@
 import { useId, useMemo } from "react"
 
+import { toPen } from "@/design/legible"
 import { Defs, LinearGradient, Path, Stop } from "@/platform/media/svg"
 import { ClipBox } from "./ClipBox"
 import { useCanvasPoints, useChartContext } from "./chartContext"
@@ -22,7 +23,7 @@ type LineChartProps = {
 
 export const LineChart = ({
   data,
-  color,
+  color: hue,
   startOpacity = 1,
   tension,
   strokeWidth = 2,
@@ -30,6 +31,7 @@ export const LineChart = ({
   animationDuration = 1000,
 }: LineChartProps) => {
   const gradientId = useId()
+  const color = toPen(hue)
   const { plot, xOnCanvas } = useChartContext()
   const points = useCanvasPoints(data)
   const path = useMemo(() => curvePath(points, tension), [points, tension])

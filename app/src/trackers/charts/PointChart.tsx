@@ -1,5 +1,6 @@
 import { useMemo } from "react"
 
+import { toPen } from "@/design/legible"
 import { colorTokens } from "@/design/tokens"
 import { Circle, Path } from "@/platform/media/svg"
 import type { ChartFont } from "./CenteredSkiaText"
@@ -28,11 +29,12 @@ type PointChartProps = {
   labelProps?: { font?: ChartFont; color?: string }
 }
 
-export const PointChart = ({ data, color, selectedPoint, labelProps }: PointChartProps) => {
+export const PointChart = ({ data, color: hue, selectedPoint, labelProps }: PointChartProps) => {
   const { plot, xOnCanvas, yOnCanvas } = useChartContext()
+  const color = toPen(hue)
   const points = useCanvasPoints(data)
   const dots = useMemo(() => {
-    const colorOf = (point: ChartPoint) => point.color ?? color
+    const colorOf = (point: ChartPoint) => toPen(point.color ?? color)
     return [...new Set(points.map(colorOf))].map(dotColor => ({
       color: dotColor,
       path: dotsPath(points.filter(point => colorOf(point) === dotColor)),
@@ -57,7 +59,7 @@ export const PointChart = ({ data, color, selectedPoint, labelProps }: PointChar
           cy={yOnCanvas(selected.y)}
           r={(SELECTED_RADIUS + RADIUS) / 2}
           strokeWidth={SELECTED_RADIUS - RADIUS}
-          stroke={selected.color ?? color}
+          stroke={toPen(selected.color ?? color)}
           fill={colorTokens.primitives.white}
         />
       )}

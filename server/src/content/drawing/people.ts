@@ -49,7 +49,6 @@ const embryo =
   oval(14, 52, 18, 12, SHADE, 40)
 
 const baby =
-  line("M30 60 C120 110 150 10 190 40", "#E9A9B4", 11) +
   path("M-30 -40 C70 -70 130 0 108 70 C92 120 10 130 -30 96Z", SKIN) +
   line("M74 84 C30 130 -40 110 -56 74 C-66 100 -84 108 -96 104", SKIN, 40) +
   circle(-34, -66, 70, SKIN) +
@@ -57,6 +56,18 @@ const baby =
   oval(-4, -62, 11, 16, SHADE) +
   line("M-84 -58 q9 8 18 0 M-86 -30 q8 6 14 0", "#7B5A2D", 4) +
   circle(-70, -38, 11, "#E87374", 0.3)
+
+/** From the navel, between arms and knees, to the placenta at the wall of the womb. */
+const cord = (size: number) => {
+  const [x, y] = [240 - 30 * size, 240 + 44 * size]
+  const reach = x - 58
+  const way = `M${x} ${y} C${x - reach * 0.5} ${y - 34} ${58 + reach * 0.4} ${y + 52} 58 ${y - 10}`
+  return (
+    oval(50, y - 10, 24, 78, "#F3B7BF", 4) +
+    line(way, "#E9A9B4", 6 + 8 * size) +
+    line(way, "#F7D3D6", 2 + 2 * size)
+  )
+}
 
 /** The baby in the amenorrhea week, from a cell to a grown child. */
 export const drawBaby = (week: number) => {
@@ -68,6 +79,7 @@ export const drawBaby = (week: number) => {
     `<defs><radialGradient id="womb"><stop stop-color="#FFEAD4"/><stop offset=".7" stop-color="#FBD0D0"/><stop offset="1" stop-color="#FBD0D0" stop-opacity="0"/></radialGradient></defs>` +
       circle(240, 240, 236, "url(#womb)") +
       circle(240, 240, 186, "#FFFFFF", 0.35) +
+      (stage === baby ? cord(size) : "") +
       group(240, 240, size, stage),
   )
 }

@@ -3,6 +3,7 @@ import { StyleSheet } from "react-native"
 import type { ContentColor, SurfaceColor } from "@/design/colors"
 import { Pressable, type PressableProps, type Ripple } from "@/design/Pressable"
 import { Text } from "@/design/Text"
+import { colorTokens } from "@/design/tokens"
 
 type ChipLook = { surface: SurfaceColor; content: ContentColor; ripple: Ripple }
 
@@ -16,7 +17,11 @@ const LOOKS = {
     unselected: { surface: "subtleInverse", content: "primary", ripple: "onLight" },
   },
   danger: {
-    selected: { surface: "danger", content: "primaryInverse", ripple: "onLight" },
+    selected: {
+      surface: colorTokens.accent.danger.primaryContrast,
+      content: "primaryInverse",
+      ripple: "onLight",
+    },
     unselected: { surface: "primary", content: "danger", ripple: "onLight" },
   },
 } satisfies Record<string, { selected: ChipLook; unselected: ChipLook }>

@@ -64,7 +64,7 @@ export const TherapyHeaderHeadingVariant = ({
   ...props
 }: Omit<TherapyHeaderUIProps, "children"> & { heading: string }) => (
   <TherapyHeaderUI {...props}>
-    <Text font="bodyLg" color="accentPrimary" accent="mandarin" align="center">
+    <Text font="bodyLg" color="accentSecondary" accent="mandarin" align="center">
       {heading}
     </Text>
   </TherapyHeaderUI>

@@ -106,7 +106,7 @@ const VisiblePictureResultPreview = <Answer,>(props: PreviewProps<Answer>) => {
         {(isUploading || errorText) && (
           <Stack align="center" justify="center" gap={16} padding={16} style={styles.layer}>
             {isUploading && <Loader color="primaryInverse" />}
-            <Text align="center" color={errorText ? "danger" : "primaryInverse"} role="status">
+            <Text align="center" color={errorText ? "dangerLight" : "primaryInverse"} role="status">
               {errorText || t("CHAT.UPLOAD.IN_PROGRESS", { completed: progress })}
             </Text>
             {errorText && !isUploading ? (

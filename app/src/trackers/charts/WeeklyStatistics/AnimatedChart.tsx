@@ -1,6 +1,7 @@
 import { useMemo } from "react"
 import { StyleSheet, View } from "react-native"
 
+import { toPen } from "@/design/legible"
 import { Stack } from "@/design/Stack"
 import { addUnit, getDayText } from "@/domain/dates"
 import { Circle, Path, Svg } from "@/platform/media/svg"
@@ -82,7 +83,7 @@ export const AnimatedChart = ({
               {isGraphVisible && lineData && line && line.values.length > 0 && (
                 <Line
                   values={line.values}
-                  color={lineData.color}
+                  color={toPen(lineData.color)}
                   bounds={line.scale.bounds}
                   {...{ canvas, startAnimation }}
                 />

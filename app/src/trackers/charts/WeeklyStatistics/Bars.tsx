@@ -1,6 +1,7 @@
 import { useId } from "react"
 import { Easing } from "react-native"
 
+import { toPen } from "@/design/legible"
 import { colorTokens, fontTokens } from "@/design/tokens"
 import { Defs, LinearGradient, Path, Stop } from "@/platform/media/svg"
 import { CenteredSkiaText } from "../CenteredSkiaText"
@@ -38,6 +39,7 @@ export const Bar = ({
   delayAnimation = 0,
 }: BarProps) => {
   const gradientId = useId()
+  const pen = toPen(color)
   const grown = useRunningNumber(value, {
     isAnimated: startAnimation,
     duration: 600,
@@ -60,12 +62,12 @@ export const Bar = ({
           y1={0}
           y2={canvas.height}
         >
-          <Stop offset={0} stopColor={color} stopOpacity={0.4} />
-          <Stop offset={1} stopColor={color} stopOpacity={0.1} />
+          <Stop offset={0} stopColor={pen} stopOpacity={0.4} />
+          <Stop offset={1} stopColor={pen} stopOpacity={0.1} />
         </LinearGradient>
       </Defs>
       <Path d={barPath({ ...shape, from: canvas.height })} fill={`url(#${gradientId})`} />
-      <Path d={barPath({ ...shape, from: edge })} fill={color} />
+      <Path d={barPath({ ...shape, from: edge })} fill={pen} />
       {displayValue && value !== 0 && (
         <CenteredSkiaText
           x={xPos}

@@ -1,5 +1,6 @@
 import type { StyleProp, ViewStyle } from "react-native"
 
+import { toPen } from "@/design/legible"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
 import { Line, Svg } from "@/platform/media/svg"
@@ -31,7 +32,7 @@ const CaptionItem = ({ type, label, info }: GraphCaption) => {
       <Stack.Row wrap gap={12} style={{ flexShrink: 1 }}>
         {info.map(({ unit, color }) => (
           <Stack.Row key={unit} gap={8} align="center">
-            <Display color={color} />
+            <Display color={toPen(color)} />
             <Text font="bodySm">{unit}</Text>
           </Stack.Row>
         ))}

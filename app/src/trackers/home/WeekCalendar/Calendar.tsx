@@ -1,6 +1,6 @@
 import { memo, useId, useState } from "react"
 import { StyleSheet, View } from "react-native"
-
+import { toPen } from "@/design/legible"
 import { roundedBox } from "@/design/pathShapes"
 import { type AccentName, colorTokens, fontTokens } from "@/design/tokens"
 import { getDayText, localDate } from "@/domain/dates"
@@ -92,7 +92,7 @@ const CurrentTime = ({ week }: { week: readonly string[] }) => {
       y={timeTop(now.hour() + now.minute() / 60)}
       width={TILE_WIDTH}
       height={2}
-      fill={colorTokens.surface.danger}
+      fill={toPen(colorTokens.surface.danger)}
     />
   )
 }

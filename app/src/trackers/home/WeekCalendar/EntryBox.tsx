@@ -1,4 +1,5 @@
 import { symbols } from "@/design/Icon/symbols"
+import { toPen } from "@/design/legible"
 import { colorTokens } from "@/design/tokens"
 import { G, Path, Rect } from "@/platform/media/svg"
 import { TILE_HEIGHT, TILE_WIDTH } from "./tiles"
@@ -31,8 +32,11 @@ type SplitBoxProps = {
 /** A box in two colours, parted from its upper right corner to its lower left one. */
 export const SplitBox = ({ x = 0, y = 0, width, height, colors }: SplitBoxProps) => (
   <>
-    <Path d={`M${x} ${y}h${width}l${-width} ${height}z`} fill={colors[0]} />
-    <Path d={`M${x + width} ${y + height}h${-width}l${width} ${-height}z`} fill={colors[1]} />
+    <Path d={`M${x} ${y}h${width}l${-width} ${height}z`} fill={toPen(colors[0])} />
+    <Path
+      d={`M${x + width} ${y + height}h${-width}l${width} ${-height}z`}
+      fill={toPen(colors[1])}
+    />
   </>
 )
 
@@ -45,14 +49,15 @@ export const EntryBox = ({ entry, xOffset, yOffset }: EntryBoxProps) => {
   const box = { x: xOffset, y: top, width: TILE_WIDTH, height }
   const markLeft = xOffset + TILE_WIDTH - 10
   const markBottom = top + (height + MARK_SIZE) / 2
+  const { primary, primaryInverse } = colorTokens.content
   // A mark reaches beyond a thin band, where only the dark colour can be seen.
-  const markColor = (height >= MARK_SIZE && entry.commentIconColor) || colorTokens.content.primary
+  const markColor = height < MARK_SIZE ? primary : (entry.commentIconColor ?? primaryInverse)
   return (
     <>
       {entry.colors ? (
         <SplitBox {...box} colors={entry.colors} />
       ) : (
-        <Rect {...box} fill={entry.color ?? colorTokens.accent.lilac.secondary} />
+        <Rect {...box} fill={toPen(entry.color ?? colorTokens.accent.lilac.secondary)} />
       )}
       {entry.hasComment && (
         <G transform={`translate(${markLeft} ${markBottom}) scale(${MARK_SIZE / SYMBOL_SIZE})`}>

@@ -1,5 +1,6 @@
 import type { StyleProp, ViewStyle } from "react-native"
 import { Icon, type IconName } from "@/design/Icon/Icon"
+import { toPen } from "@/design/legible"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
 import { DiagonalSplitSkiaView } from "./DiagonalSplitSkiaView"
@@ -24,7 +25,9 @@ const LegendSample = ({ element }: { element: LegendElement }) => {
     )
   }
   if ("icon" in element) return <Icon name={element.icon} size={24} />
-  return <Stack {...SAMPLE} radius={TILE_RADIUS} style={{ backgroundColor: element.color }} />
+  return (
+    <Stack {...SAMPLE} radius={TILE_RADIUS} style={{ backgroundColor: toPen(element.color) }} />
+  )
 }
 
 type LegendProps = { elements: readonly LegendElement[]; style?: StyleProp<ViewStyle> }
