@@ -38,3 +38,32 @@ export const CyclePreferencesMode = {
   MANUAL: "MANUAL",
 } as const
 export type CyclePreferencesMode = (typeof CyclePreferencesMode)[keyof typeof CyclePreferencesMode]
+
+/** A cycle as the service keeps it and foretells the next one from it. */
+export interface CycleData {
+  id: number
+  appUserId: number
+  /** The first day of the period: "YYYY-MM-DD", like all days here. */
+  startDate: string
+  /** Of the newest cycle, which is still running, the expected length. */
+  durationInDay: number
+  menstruationDurationInDay: number
+  nextCycleStartPrediction?: string
+  nextDurationPredictionInDay?: number
+  nextMenstruationDurationPredictionInDay?: number
+  /** Means over the latest cycles. */
+  durationPredictionInDay?: number
+  menstruationDurationPredictionInDay?: number
+  stdDeviationDurationInDay?: number
+}
+
+export interface CyclePreferences {
+  purpose?: CyclePreferencesPurpose
+  mode?: CyclePreferencesMode
+  /** An ISO text; null unless the user tries to conceive. */
+  conceptionTrialsStartDate?: string | null
+  defaultMenstruationDuration?: number
+  initialCycleDuration?: number
+  /** Of the current cycle, from 1; the service counts. */
+  cycleNumber?: number
+}

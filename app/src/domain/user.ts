@@ -19,6 +19,8 @@ export interface ServerPregnancy {
   id: number
   /** The due day: "YYYY-MM-DD", or from the server a date-time text. */
   expectedEnd: string
+  /** "YYYY-MM-DD", once it has ended. */
+  endDate?: string
   active?: boolean
   keepInCycleData?: boolean
   multiple?: boolean

@@ -1,4 +1,5 @@
 /** Each screen family tells the navigators its screens: one line a family. */
+import "@/screens/Cycle/register"
 import "@/screens/Family/register"
 import "@/screens/Feeding/register"
 import "@/screens/Home/register"

@@ -43,7 +43,7 @@ export const familyMemberRoutes: Routes = (app, { people, records, media, caller
     return child
   }
 
-  const endPregnancy = (account: Account) => {
+  const endPregnancy = (account: Account, endDate: string) => {
     const current = people.pregnanciesOf(account.familyId).find(({ active }) => active)
     if (current)
       people.pregnancies.set(current.id, {
@@ -51,6 +51,7 @@ export const familyMemberRoutes: Routes = (app, { people, records, media, caller
         active: false,
         born: true,
         keepInCycleData: true,
+        endDate,
       })
   }
 
@@ -60,7 +61,7 @@ export const familyMemberRoutes: Routes = (app, { people, records, media, caller
     if (fields.mediaId) media.assertOwn(fields.mediaId, account)
     const id = people.children.nextId()
     const child = people.children.set(id, { ...fields, id, familyId: account.familyId })
-    if (fromExistingPregnancy) endPregnancy(account)
+    if (fromExistingPregnancy) endPregnancy(account, child.birthDay)
     return describeChild(media, request, child)
   })
 
@@ -71,7 +72,7 @@ export const familyMemberRoutes: Routes = (app, { people, records, media, caller
     if (changes.mediaId && changes.mediaId !== child.mediaId)
       media.assertOwn(changes.mediaId, account)
     const changed = people.children.set(child.id, { ...child, ...changes })
-    if (fromExistingPregnancy) endPregnancy(account)
+    if (fromExistingPregnancy) endPregnancy(account, changed.birthDay)
     return describeChild(media, request, changed)
   })
 
@@ -88,8 +89,9 @@ export const familyMemberRoutes: Routes = (app, { people, records, media, caller
   const save = (pregnancy: Pregnancy, changes: z.infer<typeof pregnancyChanges>) => {
     const changed = { ...pregnancy, ...changes }
     const active = !changed.born && !changed.interrupted
-    const keepInCycleData = changed.born || changed.keepInCycleData
-    return people.pregnancies.set(pregnancy.id, { ...changed, active, keepInCycleData })
+    // A birth is announced with its day as the due day.
+    const birth = changed.born && { keepInCycleData: true, endDate: changed.expectedEnd }
+    return people.pregnancies.set(pregnancy.id, { ...changed, active, ...birth })
   }
 
   app.post("/pregnancies", async request => {

@@ -8,10 +8,10 @@ import { openLibrary, pictureFolder } from "../content/library.ts"
 import { markSeen } from "../content/views.ts"
 import { joinFamily } from "../family/invitations.ts"
 import type { Account } from "../people.ts"
-import { type CyclePreferences, foretell } from "../records/cycles.ts"
-import { CYCLES, WEIGHINGS } from "../records/kinds.ts"
+import { WEIGHINGS } from "../records/kinds.ts"
 import { DEMO_ACCOUNTS, DEMO_PASSWORD } from "./accounts.ts"
 import { addBabyDays, addToddlerDays } from "./babyDays.ts"
+import { addCycleDays } from "./cycleDays.ts"
 import { createChance, dayAgo, later, timeAgo } from "./days.ts"
 
 const addAppointment = (
@@ -113,41 +113,6 @@ const addPregnancy = (services: Services, emma: Account, daysPregnant: number) =
     addAppointment(services, emma, { ...visit, targetedAppUserId: emma.id })
 }
 
-const CYCLE_LENGTHS = [29, 27, 28, 30, 28, 27, 29, 28]
-
-const addCycles = ({ journal, records }: Services, { id: appUserId }: Account) => {
-  const chance = createChance(appUserId)
-  const cycles = records.list(CYCLES)
-  const temperatures = records.list({ base: "base-temperature" })
-  const symptoms = records.list({ base: "cycle-symptoms" })
-  let start = 13
-  for (const [index, length] of CYCLE_LENGTHS.entries()) {
-    cycles.add({
-      appUserId,
-      startDate: dayAgo(start),
-      menstruationDurationInDay: chance.whole(4, 6),
-    })
-    for (const symptom of ["MENSTRUAL_FLOW_MEDIUM", "CRAMPS"])
-      symptoms.add({ appUserId, date: dayAgo(start), symptom })
-    const lastDay = index === 0 ? start : length - 1
-    for (let day = 0; day <= lastDay && index < 4; day++) {
-      const warmth = day > length - 14 ? 36.75 : 36.4
-      const temperature = Math.round((warmth + chance.between(-0.08, 0.08)) * 100) / 100
-      temperatures.add({ appUserId, date: dayAgo(start - day), temperature })
-    }
-    start += CYCLE_LENGTHS[index + 1] ?? 0
-  }
-  const preferences: CyclePreferences = {
-    purpose: "CONCEPTION",
-    mode: "PREDICTION",
-    conceptionTrialsStartDate: timeAgo(120, 12).toISOString(),
-    defaultMenstruationDuration: 5,
-    initialCycleDuration: 28,
-  }
-  journal.collection<CyclePreferences>("cyclePreferences").set(appUserId, preferences)
-  foretell(appUserId, cycles, preferences)
-}
-
 const READING = [
   ["posts", "post"],
   ["guides", "guide"],
@@ -188,7 +153,7 @@ export const addDemoFamilies = async (services: Services) => {
   addPregnancy(services, emma, 171)
   const identities: Account["identities"] = [{ provider: "google", subject: "olivia@demo.example" }]
   const olivia = add("Olivia", "en", { identities, profile: { sex: "feminine" } })
-  addCycles(services, olivia)
+  addCycleDays(services, olivia)
   for (const reader of [camille, emma, olivia]) addReading(services, reader)
   add("Nina", "en")
   add("Julie", "fr", { phone: "+33612345678", twoFAActivated: true })

@@ -130,12 +130,6 @@ export const KINDS: Kind[] = [
     schema: note,
   },
   {
-    base: "cycle-symptoms",
-    owner: "user",
-    dateField: "date",
-    schema: symptom,
-  },
-  {
     base: "base-temperature",
     owner: "user",
     dateField: "date",
@@ -186,6 +180,13 @@ export const CYCLES: Kind = {
     startDate: day,
     menstruationDurationInDay: z.number().int().min(1).max(30).default(5),
   }),
+}
+/** An ovulation test changes what the cycles foretell. */
+export const CYCLE_SYMPTOMS: Kind = {
+  base: "cycle-symptoms",
+  owner: "user",
+  dateField: "date",
+  schema: symptom,
 }
 export const WEIGHINGS: Kind = {
   base: "user-weights",

@@ -166,21 +166,65 @@ test("five years of feeds are as quick as a week of them", async () => {
   assert.ok(many < 2 * few, `${Math.round(many)} ms after ${Math.round(few)} ms`)
 })
 
+/** Somebody who has entered these periods of four days and no others. */
+const followCycles = async (starts: string[]) => {
+  const nina = await signIn(app.address, "Nina")
+  const { data: former } = await nina.main("GET", "cycle-data")
+  const oldCycles = former.map(({ id }: { id: number }) => id)
+  const newCycles = starts.map(startDate => ({ startDate, menstruationDurationInDay: 4 }))
+  const { data } = await nina.main("PUT", "cycle-data/set", { newCycles, oldCycles })
+  return { ...nina, newCycles, ...data }
+}
+
 test("cycles are replaced as a whole and foretell the next one", async () => {
-  const { main, appUser } = await signIn(app.address, "Nina")
-  const starts = ["2026-01-01", "2026-01-29", "2026-02-28"]
-  const cycles = starts.map(startDate => ({ startDate, menstruationDurationInDay: 4 }))
-  const first = await main("PUT", "cycle-data/set", { newCycles: cycles, oldCycles: [] })
-  const [newest, ...older] = first.data.result
-  assert.equal(first.data.created, true)
+  const { main, appUser, newCycles, created, result } = await followCycles([
+    "2026-01-01",
+    "2026-01-29",
+    "2026-02-28",
+  ])
+  const [newest, ...older] = result
+  assert.equal(created, true)
   assert.deepEqual(
     older.map((cycle: { durationInDay: number }) => cycle.durationInDay),
     [30, 28],
   )
   assert.equal(newest.nextCycleStartPrediction, "2026-03-29")
   assert.equal(newest.appUserId, appUser.id)
-  const oldCycles = first.data.result.map(({ id }: { id: number }) => String(id))
-  const second = await main("PUT", "cycle-data/set", { newCycles: cycles.slice(0, 1), oldCycles })
+
+  const oldCycles = result.map(({ id }: { id: number }) => String(id))
+  const moved = [...newCycles.slice(0, 2), { ...newCycles[2], startDate: "2026-02-26" }]
+  const second = await main("PUT", "cycle-data/set", { newCycles: moved, oldCycles })
   assert.equal(second.data.created, false)
-  assert.equal(second.data.result.length, 1)
+  assert.equal(second.data.result.length, 3)
+  assert.equal(second.data.result[0].nextCycleStartPrediction, "2026-03-26")
+  await main("DELETE", `cycle-data/${second.data.result[0].id}`)
+  const { data: left } = await main("GET", "cycle-data")
+  assert.equal(left.at(-1).nextCycleStartPrediction, "2026-02-26")
+})
+
+test("a positive ovulation test moves the next period, a pause of months doesn't", async () => {
+  const { main, list } = await followCycles(["2025-01-01", "2025-01-29", "2026-02-01"])
+  const getNext = async () => {
+    const { data } = await list("cycle-data", { start: "2026-02-01", end: "2026-02-01" })
+    return data[0].nextCycleStartPrediction
+  }
+  assert.equal(await getNext(), "2026-03-01")
+  const test = { date: "2026-02-18", symptom: "OVULATION_TEST_POSITIVE" }
+  const { data } = await main("POST", "cycle-symptoms", test)
+  assert.equal(await getNext(), "2026-03-06")
+  await main("DELETE", `cycle-symptoms/${data.id}`)
+  assert.equal(await getNext(), "2026-03-01")
+})
+
+test("preferences are replaced by POST, changed by PUT, and count the cycles of the attempt", async () => {
+  const { main } = await followCycles(["2026-01-01", "2026-01-29", "2026-02-28"])
+  assert.deepEqual((await main("GET", "cycle-preferences")).data, {})
+  const since = { purpose: "CONCEPTION", conceptionTrialsStartDate: "2026-02-10T09:00:00.000Z" }
+  const first = await main("POST", "cycle-preferences", { ...since, mode: "MANUAL" })
+  assert.deepEqual(first.data, { ...since, mode: "MANUAL", cycleNumber: 2 })
+  const changed = await main("PUT", "cycle-preferences", { mode: "PREDICTION" })
+  assert.deepEqual(changed.data, { ...since, mode: "PREDICTION", cycleNumber: 2 })
+  const tracking = { purpose: "TRACKING", conceptionTrialsStartDate: null }
+  const again = await main("POST", "cycle-preferences", tracking)
+  assert.deepEqual(again.data, { ...tracking, cycleNumber: 3 })
 })

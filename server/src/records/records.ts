@@ -1,12 +1,20 @@
 import type { Journal } from "../journal.ts"
 import { createDatedList, type DatedList } from "./datedList.ts"
-import { CYCLES, KINDS, type Kind, OWNER_FIELDS, type OwnerKind, WEIGHINGS } from "./kinds.ts"
+import {
+  CYCLE_SYMPTOMS,
+  CYCLES,
+  KINDS,
+  type Kind,
+  OWNER_FIELDS,
+  type OwnerKind,
+  WEIGHINGS,
+} from "./kinds.ts"
 
 export type Records = ReturnType<typeof createRecords>
 
 /** Every dated record there is, a list per kind. */
 export const createRecords = (journal: Journal) => {
-  const kinds = [...KINDS, CYCLES, WEIGHINGS]
+  const kinds = [...KINDS, CYCLES, CYCLE_SYMPTOMS, WEIGHINGS]
   const lists = new Map<string, DatedList>(
     kinds.map(({ base, owner, dateField }) => [
       base,

@@ -1,0 +1,92 @@
+import { useQueryClient } from "@tanstack/react-query"
+import { useEffect } from "react"
+
+import type { CycleData } from "@/domain/cycle"
+import type { AppUser } from "@/domain/user"
+import { useAppSelector } from "@/store/hooks"
+
+import { CYCLE_PREFERENCES_QUERY_KEYS } from "./cyclePreferences"
+import { TOLD_BY_SCREEN, useMutationCall } from "./http/authenticatedQuery"
+import { httpPut } from "./http/mainClient"
+import type { DatedPages } from "./records/datedPages"
+import { getPaginatedEndpoints, getPaginatedHooks } from "./records/datedRecords"
+
+/** Nobody has entered anything about a cycle from before. */
+export const FERTILITY_EVENTS_THRESHOLD_TIMESTAMP = Date.UTC(2000, 0, 1)
+
+const PAGE_DURATION = 90 * 86_400_000
+
+export const CYCLE_DATA_QUERY_KEYS = {
+  LIST: ["cycleDataListAll"],
+  CREATE: ["cycleDataCreate"],
+  UPDATE: ["cycleDataUpdate"],
+  MULTI_UPDATE: ["cycleDataMultiUpdate"],
+  DELETE: ["cycleDataDelete"],
+}
+
+/** What the user enters; the service adds the lengths and predictions. */
+export type CycleDraft = Pick<CycleData, "startDate" | "menstruationDurationInDay">
+
+export interface CycleReplacement {
+  newCycles: CycleDraft[]
+  /** The ids of the stored cycles that the new ones replace. */
+  oldCycles: string[]
+}
+
+export const cycleData = getPaginatedEndpoints<CycleData, CycleDraft>({
+  baseUrl: "/apifo/cycle-data",
+  ownerIdAppUser: true,
+})
+
+const setUpdateCycleData = (data: CycleReplacement) =>
+  httpPut<{ result: CycleData[]; created: boolean }>({
+    url: "/apifo/cycle-data/set",
+    params: { data },
+  })
+
+const cycles = getPaginatedHooks({
+  queryKeys: CYCLE_DATA_QUERY_KEYS,
+  queries: cycleData,
+  minimumTimestampGenerator: (_user?: AppUser) => FERTILITY_EVENTS_THRESHOLD_TIMESTAMP,
+  ownerKey: "appUserId",
+  paginationKey: "startDate",
+  listPageDuration: PAGE_DURATION,
+})
+
+export const useCreateCycleData = () => cycles.useCreateEntity({ meta: TOLD_BY_SCREEN })
+export const useUpdateCycleData = () => cycles.useEditEntity({ meta: TOLD_BY_SCREEN })
+export const useDeleteCycleData = () => cycles.useDeleteEntity({ meta: TOLD_BY_SCREEN })
+
+/** The user's cycles, newest first; reads older ones until there are `minCount`. */
+export const useCycleDataList = ({ minCount = 0, enabled = true } = {}) => {
+  const list = cycles.useEntityList(
+    useAppSelector(state => state.user.data),
+    enabled,
+  )
+  const { data, hasNextPage, isFetching, isFetchNextPageError, fetchNextPage } = list
+  const needsMore = data.length < minCount && hasNextPage && !isFetching && !isFetchNextPageError
+  useEffect(() => {
+    if (needsMore) void fetchNextPage()
+  }, [needsMore, fetchNextPage])
+  return list
+}
+
+/** Replaces stored cycles; the answer holds the whole list with new predictions. */
+export const useSetCycleDataList = () => {
+  const client = useQueryClient()
+  const userId = useAppSelector(state => state.user.data.id)
+  return useMutationCall({
+    mutationKey: CYCLE_DATA_QUERY_KEYS.MULTI_UPDATE,
+    mutationFn: setUpdateCycleData,
+    meta: TOLD_BY_SCREEN,
+    onSuccess: async ({ data }) => {
+      const queryKey = [...CYCLE_DATA_QUERY_KEYS.LIST, userId]
+      // An older answer that is still under way would undo the change.
+      await client.cancelQueries({ queryKey })
+      const list = client.getQueryData<DatedPages<CycleData>>(queryKey)
+      if (list) client.setQueryData(queryKey, cycles.resetCache(list, data.result))
+      else void client.invalidateQueries({ queryKey })
+      void client.invalidateQueries({ queryKey: CYCLE_PREFERENCES_QUERY_KEYS.GET() })
+    },
+  })
+}

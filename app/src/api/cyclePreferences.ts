@@ -1,0 +1,61 @@
+import { type QueryClient, useQueryClient } from "@tanstack/react-query"
+
+import type { CyclePreferences } from "@/domain/cycle"
+import { isEmptyObject } from "@/domain/text"
+
+import { TOLD_BY_SCREEN, useAuthenticatedQuery, useMutationCall } from "./http/authenticatedQuery"
+import type { ApiResponse } from "./http/http"
+import { httpGet, httpPost, httpPut } from "./http/mainClient"
+
+export const CYCLE_PREFERENCES_QUERY_KEYS = {
+  ALL: ["cyclePreferences"],
+  GET: () => ["cyclePreferences", "get"],
+  SET: () => ["cyclePreferences", "set"],
+  UPDATE: () => ["cyclePreferences", "update"],
+}
+
+const url = "/apifo/cycle-preferences"
+
+export const cyclePreferences = {
+  get: () => httpGet<CyclePreferences>({ url }),
+  set: (data: Omit<CyclePreferences, "cycleNumber">) =>
+    httpPost<CyclePreferences>({ url, params: { data } }),
+  /** Only the changed fields are sent. */
+  update: (data: Partial<CyclePreferences>) => httpPut<CyclePreferences>({ url, params: { data } }),
+}
+
+/** Null for a user who hasn't set the tracking up yet. */
+export const useCyclePreferences = (enabled = true) =>
+  useAuthenticatedQuery({
+    queryKey: CYCLE_PREFERENCES_QUERY_KEYS.GET(),
+    queryFn: cyclePreferences.get,
+    select: ({ data }) => (isEmptyObject(data) ? null : data),
+    enabled,
+  })
+
+const keepAnswer = async (client: QueryClient, answer: ApiResponse<CyclePreferences>) => {
+  const queryKey = CYCLE_PREFERENCES_QUERY_KEYS.GET()
+  // An older answer that is still under way would undo the change.
+  await client.cancelQueries({ queryKey })
+  client.setQueryData(queryKey, answer)
+}
+
+export const useSetCyclePreferences = () => {
+  const client = useQueryClient()
+  return useMutationCall({
+    mutationKey: CYCLE_PREFERENCES_QUERY_KEYS.SET(),
+    mutationFn: cyclePreferences.set,
+    meta: TOLD_BY_SCREEN,
+    onSuccess: answer => keepAnswer(client, answer),
+  })
+}
+
+export const useUpdateCyclePreferences = () => {
+  const client = useQueryClient()
+  return useMutationCall({
+    mutationKey: CYCLE_PREFERENCES_QUERY_KEYS.UPDATE(),
+    mutationFn: cyclePreferences.update,
+    meta: TOLD_BY_SCREEN,
+    onSuccess: answer => keepAnswer(client, answer),
+  })
+}

@@ -1,0 +1,67 @@
+import { useMemo } from "react"
+
+import type { AppUser } from "@/domain/user"
+import { useAppSelector } from "@/store/hooks"
+
+import { FERTILITY_EVENTS_THRESHOLD_TIMESTAMP } from "./cycleData"
+import { TOLD_BY_SCREEN, useAuthenticatedQuery } from "./http/authenticatedQuery"
+import { getPaginatedEndpoints, getPaginatedHooks } from "./records/datedRecords"
+
+const HOUR = 3_600_000
+const PAGE_DURATION = 31 * 24 * HOUR
+
+/** What the user noted on a day: an item of the vocabulary, or a text of their own. */
+export interface CycleSymptomEntry {
+  id: number
+  appUserId: number
+  /** "YYYY-MM-DD" */
+  date: string
+  symptom: string
+}
+
+export const CYCLE_SYMPTOMS_QUERY_KEYS = {
+  LIST: ["cycleSymptomListAll"],
+  LIST_DAY: (day: string) => ["cycleSymptomListDay", day],
+  CREATE: ["cycleSymptomCreate"],
+  UPDATE: ["cycleSymptomUpdate"],
+  DELETE: ["cycleSymptomDelete"],
+}
+
+export const cycleSymptoms = getPaginatedEndpoints<
+  CycleSymptomEntry,
+  Pick<CycleSymptomEntry, "date" | "symptom">
+>({ baseUrl: "/apifo/cycle-symptoms", ownerIdAppUser: true })
+
+const symptoms = getPaginatedHooks({
+  queryKeys: CYCLE_SYMPTOMS_QUERY_KEYS,
+  queries: cycleSymptoms,
+  minimumTimestampGenerator: (_user?: AppUser) => FERTILITY_EVENTS_THRESHOLD_TIMESTAMP,
+  ownerKey: "appUserId",
+  paginationKey: "date",
+  listPageDuration: PAGE_DURATION,
+  paginationPrecision: HOUR,
+})
+
+export const useCycleSymptomList = symptoms.useEntityList
+export const useAddCycleSymptom = () => symptoms.useCreateEntity({ meta: TOLD_BY_SCREEN })
+export const useDeleteCycleSymptom = () => symptoms.useDeleteEntity({ meta: TOLD_BY_SCREEN })
+
+/** The symptoms of one day: from the list when it reaches back so far, else asked for. */
+export const useCycleSymptomListDay = (day: string) => {
+  const user = useAppSelector(state => state.user.data)
+  const list = useCycleSymptomList(user)
+  // The service keeps a day as its midnight in UTC: the day on which a window starts is cut off.
+  const isLoaded = list.pageParams.length > 0 && Date.parse(day) >= list.pageParams.at(-1)!.start
+  const single = useAuthenticatedQuery({
+    queryKey: CYCLE_SYMPTOMS_QUERY_KEYS.LIST_DAY(day),
+    queryFn: () => cycleSymptoms.list(user.id ?? 0, { start: day, end: day }),
+    select: answer => answer.data,
+    enabled: !isLoaded,
+    staleTime: 0,
+    gcTime: 0,
+  })
+  const { isLoading, isFetching, isError, refetch } = isLoaded ? list : single
+  const found = isLoaded ? list.data : single.data
+  const data = useMemo(() => found?.filter(({ date }) => date === day), [found, day])
+  return { data, isLoading, isFetching, isError, refetch }
+}
