@@ -8,9 +8,10 @@ import { AppRegistry } from "react-native"
 import { Provider } from "react-redux"
 import { useChildFeedList, useCreateFeed, useEditFeed } from "@/api/childFeeding"
 import type { Kid } from "@/domain/user"
-import { getCalendarData } from "@/screens/Feeding/getCalendarData"
-import { getHistoryData } from "@/screens/Feeding/getHistoryData"
+import { feedTracker } from "@/screens/Feeding/feedTracker"
 import { store } from "@/store/store"
+import { getCalendarData } from "@/trackers/home/calendarMarks"
+import { getHistoryData } from "@/trackers/home/entryDays"
 import { setBaseURL } from "../app/src/api/http/mainClient"
 import { getQueryClient } from "../app/src/api/http/queryClient"
 import { auth } from "../app/src/api/session/auth"
@@ -22,8 +23,8 @@ const useDiary = (child: Kid) => {
   const list = useChildFeedList(child)
   return {
     list,
-    days: useMemo(() => getHistoryData(list.data), [list.data]),
-    marks: useMemo(() => getCalendarData(list.data), [list.data]),
+    days: useMemo(() => getHistoryData(list.data, feedTracker), [list.data]),
+    marks: useMemo(() => getCalendarData(list.data, feedTracker.getMark), [list.data]),
     create: useCreateFeed().mutate,
     edit: useEditFeed().mutate,
   }

@@ -1,29 +1,18 @@
 import assert from "node:assert/strict"
-import test, { type TestContext } from "node:test"
-import type { BrowserContextOptions, Locator, Page } from "playwright-core"
+import test from "node:test"
+import type { Page } from "playwright-core"
 import { MIDDAY, openApp } from "./support.ts"
+import { closeDialog, createTrackerOpener, pressAgain } from "./trackers.ts"
 
 const MINUTE = 60_000
 const DAY = 24 * 60 * MINUTE
 const FEEDS = "/main/apifo/child-feeding"
 
-/** The page of a link to the journal, opened anew. */
-const reopenJournal = async (page: Page) => {
-  await page.goto(new URL("/childFeed", page.url()).href)
-  await page.getByTestId("addChildFeedButton").waitFor()
-}
-
-/** The empty journal of Léa, Camille's younger child: what the demo has last depends on the hour. */
-const openJournal = async (t: TestContext, browser?: BrowserContextOptions) => {
-  const app = await openApp(t, { as: "camille", browser })
-  const { services } = app.services
-  const lea = services.people.children.all().find(({ firstName }) => firstName === "Léa")
-  assert.ok(lea)
-  const feeds = services.records.list({ base: "child-feeding" })
-  feeds.removeAll(lea.id)
-  await reopenJournal(app.page)
-  return { ...app, lea, feeds }
-}
+const { open: openJournal, reopen: reopenJournal } = createTrackerOpener({
+  link: "/childFeed",
+  addButtonId: "addChildFeedButton",
+  base: "child-feeding",
+})
 
 const addBottle = async (page: Page) => {
   await page.getByTestId("addChildFeedButton").click()
@@ -41,17 +30,8 @@ const countReads = (page: Page) => {
   return () => reads
 }
 
-/** A press on the dimmed page around a dialog closes it. */
-const closeDialog = (page: Page) => page.mouse.click(195, 20)
-
-/** Buttons take the first press of a burst only. */
-const pressAgain = async (button: Locator) => {
-  await button.page().waitForTimeout(400)
-  await button.click()
-}
-
 test("a feed is timed on both sides across a reload", async t => {
-  const { page, demo, feeds, lea } = await openJournal(t)
+  const { page, demo, entries: feeds, lea } = await openJournal(t)
   const waitForNotifications = (count: number) =>
     page.waitForFunction(`window.__notifications.list().length === ${count}`)
   await page.evaluate(() => localStorage.setItem("pushPermission", "granted"))
@@ -92,7 +72,7 @@ test("a feed is timed on both sides across a reload", async t => {
 })
 
 test("a bottle is added in millilitres and in ounces", async t => {
-  const { page, feeds, lea } = await openJournal(t)
+  const { page, entries: feeds, lea } = await openJournal(t)
   const newest = () => feeds.all(lea.id).at(-1)
   await addBottle(page)
   await volumeField(page).fill("501")
@@ -120,7 +100,7 @@ test("a bottle is added in millilitres and in ounces", async t => {
 })
 
 test("yesterday's feeds are corrected and deleted", async t => {
-  const { page, demo, feeds, lea } = await openJournal(t)
+  const { page, demo, entries: feeds, lea } = await openJournal(t)
   const date = new Date(Date.now() - DAY).toISOString()
   const { id } = feeds.add({ childId: lea.id, type: "BOTTLE", date, bottleMilliliter: 33 })
   await reopenJournal(page)
@@ -146,7 +126,7 @@ test("yesterday's feeds are corrected and deleted", async t => {
 })
 
 test("a history of five years reaches back as the user scrolls", async t => {
-  const { page, services, feeds, lea } = await openJournal(t)
+  const { page, services, entries: feeds, lea } = await openJournal(t)
   const { children } = services.services.people
   for (const child of children.all())
     children.set(child.id, {
@@ -174,7 +154,7 @@ test("a history of five years reaches back as the user scrolls", async t => {
 })
 
 test("without a network a feed is not saved, told so and kept", async t => {
-  const { page, context, feeds, lea } = await openJournal(t)
+  const { page, context, entries: feeds, lea } = await openJournal(t)
   const before = feeds.all(lea.id).length
   await addBottle(page)
   await volumeField(page).fill("95")
@@ -231,7 +211,7 @@ test("who has left before a bottle is refused is still told", async t => {
 })
 
 test("a journal left open overnight begins the new day", async t => {
-  const { page, feeds, lea } = await openJournal(t, MIDDAY)
+  const { page, entries: feeds, lea } = await openJournal(t, MIDDAY)
   const date = new Date(Date.now() - 10 * MINUTE).toISOString()
   feeds.add({ childId: lea.id, type: "BOTTLE", date, bottleMilliliter: 90 })
   await page.clock.install()
@@ -241,4 +221,22 @@ test("a journal left open overnight begins the new day", async t => {
   await page.clock.fastForward(DAY)
   await page.getByRole("button", { name: /il y a un jour/ }).waitFor()
   await page.getByRole("heading", { name: "Hier" }).waitFor()
+})
+
+test("with services that fail the journal says so, asks for once, and is read again when wanted", async t => {
+  const { page, demo } = await openJournal(t)
+  await demo.call("POST", "/demo/faults", { path: FEEDS, method: "GET", status: 500 })
+  const reads = countReads(page)
+  await page.reload()
+  const failure = page.getByText("Une erreur est survenue, veuillez réessayer plus tard.")
+  await failure.waitFor()
+  const first = reads()
+  await page.waitForTimeout(3000)
+  assert.equal(reads(), first)
+  await page.getByTestId("addChildFeedButton").waitFor()
+
+  await demo.call("DELETE", "/demo/faults")
+  await page.getByRole("button", { name: "Réessayer" }).click()
+  await page.getByRole("heading", { name: "Statistiques" }).waitFor()
+  assert.equal(await failure.count(), 0)
 })

@@ -85,7 +85,7 @@ for (const [tag, texts] of catalogs) {
 // A literal handed to t() or i18nKey, or anywhere a literal that reads like "NAMESPACE.KEY".
 const ASKED =
   /(?:\b(?:t|deprecatedT)\(\s*|\bi18nKey=\{?\s*)(["'`])([^"'`\n]+)\1|(["'`])([A-Z][A-Z0-9_]*\.[A-Z0-9][\w.@/]*(?:\$\{[^\n]*?)?)\3/g
-const PREFIX = /\bkeyPrefix\b["']?\s*[:=]\s*(?:["']([^"'\n]+)["']|`([^`]+)`|(\w+)(?=\s*[,}]))/g
+const PREFIX = /\bkeyPrefix\b["']?\s*[:=]\s*(?:["']([^"'\n]+)["']|`([^`]+)`|([\w.]+)(?=\s*[,}]))/g
 const NAMED_UNION = /\btype (\w+) =((?:\s*\|?\s*"[^"\n]+")+)/g
 const DECLARED = /\b(\w+)\??: (\w+|"[^"\n]+"(?:\s*\|\s*"[^"\n]+")*)/g
 
@@ -102,10 +102,26 @@ const unions = new Map(
   ),
 )
 
+const interfaces = new Map(
+  [...sources.values()].flatMap(code =>
+    Array.from(
+      code.matchAll(/\binterface (\w+)[^{]*\{(.*?)\n\}/gs),
+      ([, name, members]): [string, string] => [name, members],
+    ),
+  ),
+)
+
+/** The declared type of a variable, or of a member as in `tracker.texts`. */
+const getType = (expression: string, code: string): string => {
+  const [owner, member] = expression.split(".")
+  const type = [...code.matchAll(DECLARED)].find(([, name]) => name === owner)?.[2] ?? ""
+  return member ? getType(member, interfaces.get(type) ?? "") : type
+}
+
 /** What `flag ? "A" : "B"`, or a variable whose type is a union of texts, can stand for. */
 const getValues = (expression: string, code: string) => {
   const choice = expression.match(/^[^?]+\? ("[^"]+" : "[^"]+")$/)?.[1]
-  const type = [...code.matchAll(DECLARED)].find(([, name]) => name === expression)?.[2] ?? ""
+  const type = getType(expression, code)
   const union = choice ?? unions.get(type) ?? type
   return Array.from(union.matchAll(/"([^"]+)"/g), text => text[1])
 }

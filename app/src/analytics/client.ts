@@ -46,16 +46,17 @@ let lastScreen: string | undefined
 
 /** Waits for a sink, but neither for ever nor for its success. */
 const waitForSink = async (failure: string, call: () => Promise<unknown> | undefined) => {
-  let timer: ReturnType<typeof setTimeout> | undefined
+  let stopWaiting = () => {}
   const patience = new Promise(resolve => {
-    timer = setTimeout(resolve, SINK_PATIENCE)
+    const timer = setTimeout(resolve, SINK_PATIENCE)
+    stopWaiting = () => clearTimeout(timer)
   })
   try {
     await Promise.race([call(), patience])
   } catch (error) {
     logAnalytics(failure, error)
   } finally {
-    clearTimeout(timer)
+    stopWaiting()
   }
 }
 

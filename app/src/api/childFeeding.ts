@@ -1,8 +1,4 @@
-import { getDayText, localDate } from "@/domain/dates"
-import type { Kid } from "@/domain/user"
-import { TOLD_BY_SCREEN } from "./http/authenticatedQuery"
-
-import { getPaginatedEndpoints, getPaginatedHooks } from "./records/datedRecords"
+import { createChildRecords, createQueryKeys } from "./records/createRecords"
 
 interface FeedFields<DateTime> {
   id: number
@@ -43,18 +39,6 @@ export type ChildFeed = Breastfeed | Bottle
 type Sent<Feed extends ChildFeed> = Omit<Feed, "id" | "day" | "date"> & { date: string }
 export type FeedDraft = Sent<Breastfeed> | Sent<Bottle>
 
-const KEYS = {
-  LIST: ["childFeed"],
-  CREATE: ["childFeedCreate"],
-  UPDATE: ["childFeedUpdate"],
-  DELETE: ["childFeedDelete"],
-}
-
-export const childFeed = getPaginatedEndpoints<ChildFeedEntry, FeedDraft>({
-  baseUrl: "/apifo/child-feeding",
-  formatOutput: entry => ({ ...entry, day: getDayText(entry.date) }),
-})
-
 export const formatChildFeed = ({ type, ...entry }: ChildFeedEntry): ChildFeed => {
   const date = Date.parse(entry.date)
   return type === "BREAST"
@@ -74,22 +58,20 @@ export const formatChildFeed = ({ type, ...entry }: ChildFeedEntry): ChildFeed =
       }
 }
 
-const feeds = getPaginatedHooks({
-  queryKeys: KEYS,
-  queries: childFeed,
-  minimumTimestampGenerator: (child?: Kid) => localDate(child?.birthDay).valueOf(),
-  formatOutput: formatChildFeed,
-  ownerKey: "childId",
-  paginationKey: "date",
+/** The list is a child's feeds, newest first, as far back as a screen has asked for. */
+export const {
+  useEntityList: useChildFeedList,
+  useCreateEntity: useCreateFeed,
+  useEditEntity: useEditFeed,
+  useDeleteEntity: useDeleteFeed,
+  addEntityToCache: addFeedToCache,
+  deleteEntityFromCache: deleteFeedFromCache,
+} = createChildRecords<ChildFeedEntry, ChildFeed, FeedDraft>({
+  queryKeys: createQueryKeys("childFeed"),
+  path: "/apifo/child-feeding",
+  dateField: "date",
+  format: formatChildFeed,
 })
-
-/** A child's feeds, newest first, as far back as a screen has asked for. */
-export const useChildFeedList = feeds.useEntityList
-export const useCreateFeed = () => feeds.useCreateEntity({ meta: TOLD_BY_SCREEN })
-export const useEditFeed = () => feeds.useEditEntity({ meta: TOLD_BY_SCREEN })
-export const useDeleteFeed = () => feeds.useDeleteEntity()
-export const addFeedToCache = feeds.addEntityToCache
-export const deleteFeedFromCache = feeds.deleteEntityFromCache
 
 /** The bottle that the next one starts from. */
 export const getLastBabyBottle = (list: readonly ChildFeed[]) =>

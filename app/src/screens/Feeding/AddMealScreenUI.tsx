@@ -1,7 +1,7 @@
 import { useState } from "react"
 import { useTranslation } from "react-i18next"
 
-import type { Kid } from "@/domain/user"
+import type { AddScreenProps } from "@/trackers/entry/createAddScreen"
 import { EntryScreen } from "@/trackers/entry/EntryScreen"
 
 import { AddBabyBottleTab } from "./AddBabyBottleTab"
@@ -10,25 +10,13 @@ import type { AddMealParams } from "./navigation"
 import { TabbarAddMeal } from "./TabbarAddMeal"
 import { TabContent } from "./TabContent"
 
-export interface AddMealTabProps extends Pick<AddMealParams, "lastMeasure" | "date"> {
-  child: Kid
-  /** Called after the feed has been saved. */
-  onSubmit: () => void
-  onSkip?: () => void
-  /** The feed can't be timed, only entered. */
-  disablePlay?: boolean
-}
-
-interface AddMealScreenUIProps extends AddMealTabProps, Pick<AddMealParams, "latestMeasure"> {
-  disableBack?: boolean
-}
+export type AddMealTabProps = AddScreenProps & Pick<AddMealParams, "lastMeasure" | "date">
 
 /** One feed, from the breast or from the bottle. */
 export const AddMealScreenUI = ({
   latestMeasure = "BREAST",
-  disableBack,
   ...tabProps
-}: AddMealScreenUIProps) => {
+}: AddMealTabProps & Pick<AddMealParams, "latestMeasure">) => {
   const { t } = useTranslation()
   const [tab, setTab] = useState(latestMeasure)
   const [entersFrom, setEntersFrom] = useState<"left" | "right">()
@@ -36,7 +24,7 @@ export const AddMealScreenUI = ({
   return (
     <EntryScreen
       title={t("JOURNALING.FEED.MEAL.NAVBAR", { name: tabProps.child.firstName })}
-      noIcon={disableBack}
+      noIcon={!!tabProps.onSkip}
     >
       <TabbarAddMeal
         selectedTab={tab}

@@ -2,6 +2,7 @@ import { useTranslation } from "react-i18next"
 
 import { DualSelector } from "@/design/inputs/DualSelector"
 import { FormInputWrapper } from "@/design/inputs/FormInputWrapper"
+import { useSubmitEntry } from "@/trackers/entry/EntryForm"
 import { MeasureInput } from "@/trackers/measures/MeasureInput/MeasureInput"
 import type { Updater } from "@/trackers/measures/MeasureInput/measureText"
 import { useIsImperial } from "@/trackers/measures/useIsImperial"
@@ -15,7 +16,6 @@ interface BottleFieldsProps {
   /** In millilitres. */
   volume: string
   onVolumeChange: (update: Updater<string>) => void
-  onSubmit: () => void
   isBreastMilk: boolean
   onMilkChange: (isBreastMilk: boolean) => void
 }
@@ -24,7 +24,6 @@ interface BottleFieldsProps {
 export const BottleFields = ({
   volume,
   onVolumeChange,
-  onSubmit,
   isBreastMilk,
   onMilkChange,
 }: BottleFieldsProps) => {
@@ -39,7 +38,7 @@ export const BottleFields = ({
         unit={UNIT}
         value={volume}
         onValueChange={onVolumeChange}
-        onSubmitEditing={onSubmit}
+        onSubmitEditing={useSubmitEntry()}
       />
       <FormInputWrapper label={t("LABEL")} labelType="heading">
         <DualSelector

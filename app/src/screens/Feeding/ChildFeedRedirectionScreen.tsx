@@ -1,34 +1,16 @@
-import { useChildFeedList } from "@/api/childFeeding"
-import type { Kid } from "@/domain/user"
-import { useScreenParams } from "@/navigation/useScreenParams"
-import { TrackerRedirection } from "@/trackers/home/TrackerRedirection"
+import { JOURNALING_STACK } from "@/navigation/routes"
+import { createTrackerRedirection } from "@/trackers/home/createTrackerRedirection"
 
-import { NoChild } from "../shared/NoChild"
-import { useScreenChild } from "../shared/useScreenChild"
-import { MODAL_ORIGIN } from "../Tools/NoChildModal"
-import { useAddMealRedirection } from "./navigation"
+import { feedTracker } from "./feedTracker"
+import type { AddMealParams } from "./navigation"
 
-/** Opens the screen that adds a feed, prepared from the child's latest one. */
-const ChildFeedRedirectionScreen = () => {
-  const { selectedChild } = useScreenParams<{ selectedChild: Kid }>()
-  const { child } = useScreenChild(selectedChild?.id)
-  const { data: feeds, isLoading } = useChildFeedList(child)
-  const openAddMeal = useAddMealRedirection({ method: "replace" })
-  if (!child) return <NoChild origin={MODAL_ORIGIN.FEED} />
-
-  const latest = feeds.at(0)
-  return (
-    <TrackerRedirection
-      isReady={!isLoading}
-      redirect={() =>
-        openAddMeal({
-          childId: child.id,
-          lastMeasure: latest?.type === "BOTTLE" ? latest : undefined,
-          latestMeasure: latest?.type,
-        })
-      }
-    />
-  )
-}
-
-export default ChildFeedRedirectionScreen
+/** Prepares the new feed from the latest one. */
+export default createTrackerRedirection(
+  feedTracker,
+  JOURNALING_STACK.ADD_MEAL_SCREEN,
+  (child, [latest]): AddMealParams => ({
+    childId: child.id,
+    lastMeasure: latest?.type === "BOTTLE" ? latest : undefined,
+    latestMeasure: latest?.type,
+  }),
+)

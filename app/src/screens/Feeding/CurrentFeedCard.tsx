@@ -12,6 +12,7 @@ import {
 import { CurrentEntryCard } from "@/trackers/home/CurrentEntryCard"
 
 import { BreastfeedTimeText } from "./BreastfeedTimeText"
+import { type AddMealParams, getLastFeed, openAddMeal } from "./navigation"
 
 const MINUTE = 60_000
 const OLDEST_LAST_FEED = 2 * 24 * 60 * MINUTE
@@ -47,23 +48,23 @@ const ActiveSession = ({ childId, onPress }: { childId: number; onPress: () => v
   )
 }
 
-interface CurrentFeedCardProps {
-  selectedChild: Kid
-  /** The newest feed that isn't in the future. */
-  lastFeed?: ChildFeed
-  /** Receives the kind of the feed on show. */
-  onPress: (type: ChildFeed["type"]) => void
+interface CurrentFeedCardProps extends Pick<AddMealParams, "goBackToHomeTool"> {
+  child: Kid
+  entries: readonly ChildFeed[]
 }
 
-/** The breastfeed in progress, else the last feed while it still matters. */
-export const CurrentFeedCard = ({ selectedChild, lastFeed, onPress }: CurrentFeedCardProps) => {
+/** The breastfeed in progress, else the last feed while it still matters. A press adds the next. */
+export const CurrentFeedCard = ({ child, entries, goBackToHomeTool }: CurrentFeedCardProps) => {
   const now = useNow(MINUTE)
-  const isRunning = useIsRunningBreastfeed(selectedChild.id)
-  const holdsTime = useHasCurrentBreastfeed(selectedChild.id)
-  if (holdsTime)
-    return <ActiveSession childId={selectedChild.id} onPress={() => onPress("BREAST")} />
+  const isRunning = useIsRunningBreastfeed(child.id)
+  const holdsTime = useHasCurrentBreastfeed(child.id)
+  const add = (latestMeasure: ChildFeed["type"]) =>
+    openAddMeal(child, entries, { latestMeasure, goBackToHomeTool })
+
+  if (holdsTime) return <ActiveSession childId={child.id} onPress={() => add("BREAST")} />
+  const lastFeed = getLastFeed(entries)
   const isRecent = lastFeed && now - lastFeed.date <= OLDEST_LAST_FEED
   return isRecent && !isRunning ? (
-    <LastMeasure feed={lastFeed} onPress={() => onPress(lastFeed.type)} />
+    <LastMeasure feed={lastFeed} onPress={() => add(lastFeed.type)} />
   ) : null
 }

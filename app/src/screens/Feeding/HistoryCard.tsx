@@ -4,24 +4,20 @@ import { useTranslation } from "react-i18next"
 import type { Bottle, Breastfeed, ChildFeed } from "@/api/childFeeding"
 import { Text } from "@/design/Text"
 import { localDate } from "@/domain/dates"
-import { capitalize } from "@/domain/text"
 import { getValuesAndUnits } from "@/domain/units"
-import { HistoryCardUI, type HistoryCardUIProps } from "@/trackers/home/HistoryCardUI"
+import { HistoryCardUI } from "@/trackers/home/HistoryCardUI"
 import { MeasureText } from "@/trackers/measures/MeasureText"
 import { useIsImperial } from "@/trackers/measures/useIsImperial"
+import type { HistoryCardProps } from "@/trackers/tracker"
 
 import { FRACTION_DIGITS, FRACTION_DIGITS_IMPERIAL, UNIT } from "./bottle"
 import { getDurationSeconds } from "./feedTotals"
-import type { FeedHistoryItem } from "./getHistoryData"
 
-type Frame = Pick<
-  HistoryCardUIProps,
-  "displayedDate" | "comment" | "timeSinceLatestMeasure" | "onPress"
->
+type FeedCardProps<Feed> = HistoryCardProps<ChildFeed> & { feed: Feed }
 
 const formatTime = (time: number) => localDate(time).format("HH[h]mm")
 
-const BabyBottleHistoryCard = ({ feed, ...frame }: Frame & { feed: Bottle }) => {
+const BabyBottleHistoryCard = ({ feed, ...card }: FeedCardProps<Bottle>) => {
   const { t } = useTranslation("translation", {
     keyPrefix: "JOURNALING.FEED.MEAL.BABY_BOTTLE.MILK_TYPE",
   })
@@ -34,7 +30,7 @@ const BabyBottleHistoryCard = ({ feed, ...frame }: Frame & { feed: Bottle }) => 
   } as const
   return (
     <HistoryCardUI
-      {...frame}
+      {...card}
       pictogram={{ name: "BabyBottle", accent: feed.motherMilk ? "lilac" : "mandarin" }}
       time={formatTime(feed.date)}
       measureLabel={`${getValuesAndUnits({ ...measure, isImperial }).join(" ")}, ${milk}`}
@@ -47,7 +43,7 @@ const BabyBottleHistoryCard = ({ feed, ...frame }: Frame & { feed: Bottle }) => 
   )
 }
 
-const BreastfeedHistoryCard = ({ feed, ...frame }: Frame & { feed: Breastfeed }) => {
+const BreastfeedHistoryCard = ({ feed, ...card }: FeedCardProps<Breastfeed>) => {
   const { t } = useTranslation("translation", { keyPrefix: "JOURNALING.FEED.HISTORY.VALUES" })
   const end = feed.date + getDurationSeconds(feed) * 1000
   const sides = [
@@ -56,7 +52,7 @@ const BreastfeedHistoryCard = ({ feed, ...frame }: Frame & { feed: Breastfeed })
   ].map(({ letter, seconds }) => ({ letter, duration: `${Math.round(seconds / 60)}min` }))
   return (
     <HistoryCardUI
-      {...frame}
+      {...card}
       pictogram={{ name: "Breast" }}
       time={`${formatTime(feed.date)} - ${formatTime(end)}`}
       measureLabel={sides.map(({ letter, duration }) => letter + duration).join(", ")}
@@ -71,24 +67,11 @@ const BreastfeedHistoryCard = ({ feed, ...frame }: Frame & { feed: Breastfeed })
   )
 }
 
-type HistoryCardProps = Omit<FeedHistoryItem, "day"> & {
-  /** Makes the card a button. */
-  onPress?: (feed: ChildFeed) => void
-}
-
 /** One feed of the history. */
-export const HistoryCard = memo(
-  ({ measure, timeSinceLatestMeasure, onPress }: HistoryCardProps) => {
-    const frame = {
-      displayedDate: capitalize(localDate(measure.date).format("ddd D MMM YYYY")),
-      comment: measure.comment,
-      timeSinceLatestMeasure,
-      onPress: onPress && (() => onPress(measure)),
-    }
-    return measure.type === "BREAST" ? (
-      <BreastfeedHistoryCard {...frame} feed={measure} />
-    ) : (
-      <BabyBottleHistoryCard {...frame} feed={measure} />
-    )
-  },
+export const HistoryCard = memo((card: HistoryCardProps<ChildFeed>) =>
+  card.measure.type === "BREAST" ? (
+    <BreastfeedHistoryCard {...card} feed={card.measure} />
+  ) : (
+    <BabyBottleHistoryCard {...card} feed={card.measure} />
+  ),
 )

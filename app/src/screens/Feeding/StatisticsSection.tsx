@@ -1,26 +1,26 @@
 import { useMemo, useState } from "react"
 import { useTranslation } from "react-i18next"
 
-import { useChildFeedList } from "@/api/childFeeding"
+import type { ChildFeed } from "@/api/childFeeding"
 import { Button } from "@/design/Button"
 import { toInk } from "@/design/legible"
 import { Stack } from "@/design/Stack"
 import { colorTokens } from "@/design/tokens"
-import type { Kid } from "@/domain/user"
 import type { GraphCaption } from "@/trackers/charts/WeeklyStatistics/Caption"
+import type { SectionProps } from "@/trackers/home/createTrackerHome"
 import { WeeklySection } from "@/trackers/home/WeeklySection"
-import { MeasureInfoCardUI } from "@/trackers/measures/MeasureInfoCardUI"
+import type { MeasureStat } from "@/trackers/measures/MeasureInfoCardUI"
 import { useIsImperial } from "@/trackers/measures/useIsImperial"
 
 import { UNIT } from "./bottle"
 import { CHART_COLORS } from "./colors"
 import {
-  type FeedStatsWeek,
   getBottleFeedStatsData,
   getBreastFeedStatsData,
   getFeedStatisticsData,
   getWeeklyFeedStatsData,
 } from "./feedStatistics"
+import type { FeedStatsWeek } from "./feedTotals"
 
 type Chart = "breastfeed" | "bottle"
 
@@ -80,46 +80,52 @@ const ChartButtons = ({ shown, onChange }: { shown: Chart; onChange: (chart: Cha
   )
 }
 
-const WeeklyFeedStatsCard = ({ week }: { week: FeedStatsWeek }) => {
+const useAverages = () => {
   const { t } = useTranslation()
-  const means = getWeeklyFeedStatsData(week, useIsImperial(UNIT))
+  const isImperial = useIsImperial(UNIT)
   const describe = (label: string, value: string) => ({
     label: t(`JOURNALING.FEED.STATISTICS.WEEKLY_STATS.${label}`),
     value: t("COMMON.PER_DAY", { value }),
   })
-  return (
-    <MeasureInfoCardUI
-      stats={[
-        {
-          pictogram: { name: "BabyBottle", accent: "mandarin" },
-          info: [
-            describe("BOTTLE_VOLUME", means.meanBabyBottleVolume),
-            describe("BOTTLE_COUNT", means.meanBabyBottleCount),
-          ],
-        },
-        {
-          pictogram: { name: "Breast" },
-          info: [
-            describe("FEED_TIME", means.meanBreastfeedTime),
-            describe("FEED_COUNT", means.meanBreastfeedCount),
-          ],
-        },
-      ]}
-    />
-  )
+  return (week: FeedStatsWeek): MeasureStat[] => {
+    const means = getWeeklyFeedStatsData(week, isImperial)
+    return [
+      {
+        pictogram: { name: "BabyBottle", accent: "mandarin" },
+        info: [
+          describe("BOTTLE_VOLUME", means.meanBabyBottleVolume),
+          describe("BOTTLE_COUNT", means.meanBabyBottleCount),
+        ],
+      },
+      {
+        pictogram: { name: "Breast" },
+        info: [
+          describe("FEED_TIME", means.meanBreastfeedTime),
+          describe("FEED_COUNT", means.meanBreastfeedCount),
+        ],
+      },
+    ]
+  }
 }
 
 /** Week by week, the feeds of one kind. */
-export const StatisticsSection = ({ selectedChild }: { selectedChild: Kid }) => {
+export const StatisticsSection = ({
+  entries: feeds,
+  onDisplayEarlier,
+}: SectionProps<ChildFeed>) => {
   const { t } = useTranslation()
-  const { data: feeds, handleDisplayEarlier } = useChildFeedList(selectedChild)
+  const isImperial = useIsImperial(UNIT)
   const [chart, setChart] = useState<Chart>("bottle")
   const captions = useCaptions()
+  const getAverages = useAverages()
 
   const weeks = useMemo(() => getFeedStatisticsData(feeds), [feeds])
   const data = useMemo(
-    () => (chart === "bottle" ? getBottleFeedStatsData : getBreastFeedStatsData)(weeks, t),
-    [chart, weeks, t],
+    () =>
+      chart === "bottle"
+        ? getBottleFeedStatsData(weeks, t, isImperial)
+        : getBreastFeedStatsData(weeks, t),
+    [chart, weeks, t, isImperial],
   )
   return (
     <WeeklySection
@@ -127,8 +133,8 @@ export const StatisticsSection = ({ selectedChild }: { selectedChild: Kid }) => 
       data={data}
       captions={captions[chart]}
       chartKey={chart}
-      renderAverages={index => <WeeklyFeedStatsCard week={weeks[index]} />}
-      onDisplayEarlier={handleDisplayEarlier}
+      getAverages={index => getAverages(weeks[index])}
+      onDisplayEarlier={onDisplayEarlier}
     >
       <ChartButtons shown={chart} onChange={setChart} />
     </WeeklySection>

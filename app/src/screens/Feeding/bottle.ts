@@ -4,8 +4,6 @@ export const MAX_QUANTITY_MILLILITERS = 500
 export const FRACTION_DIGITS = 0
 export const FRACTION_DIGITS_IMPERIAL = 1
 
-export const DEFAULT_QUANTITY_MILLILITERS = 60
-
 export const ERROR_MODAL_REASON = { TOO_HIGH: "tooHigh", TOO_LOW: "tooLow" } as const
 export type QuantityError = (typeof ERROR_MODAL_REASON)[keyof typeof ERROR_MODAL_REASON]
 

@@ -4,6 +4,12 @@ import { AlertModal } from "@/design/overlays/AlertModal"
 
 import type { QuantityError } from "./bottle"
 
+/** The words for a feed that couldn't be saved. */
+export const getFeedFailure = () => ({
+  title: "JOURNALING.FEED.ERROR_CREATE.TITLE",
+  description: "JOURNALING.FEED.ERROR_CREATE.DESCRIPTION",
+})
+
 const ImplausibleAlert = ({ text, onClose }: { text?: string; onClose: () => void }) => {
   const { t } = useTranslation("translation", { keyPrefix: "JOURNALING.FEED.MODAL.ERROR" })
   return (

@@ -1,10 +1,10 @@
 import type { Bottle, Breastfeed, ChildFeed } from "@/api/childFeeding"
 import { getDayText } from "@/domain/dates"
-
+import { getCalendarData } from "@/trackers/home/calendarMarks"
+import { getHistoryData } from "@/trackers/home/entryDays"
 import { getFeedStatisticsData, getWeeklyFeedStatsData } from "./feedStatistics"
-import { getCalendarData } from "./getCalendarData"
+import { feedTracker } from "./feedTracker"
 import { getFeedSummaryData } from "./getFeedSummaryData"
-import { getHistoryData } from "./getHistoryData"
 
 let lastId = 0
 const at = (text: string) => {
@@ -33,7 +33,7 @@ afterEach(() => jest.useRealTimers())
 
 describe("the calendar", () => {
   const draw = (feed: ChildFeed) =>
-    Object.entries(getCalendarData([feed])).flatMap(([day, hours]) =>
+    Object.entries(getCalendarData([feed], feedTracker.getMark)).flatMap(([day, hours]) =>
       Object.entries(hours).flatMap(([hour, marks]) =>
         marks.map(({ topPercentage, bottomPercentage }) => [
           `${day} ${hour}`,
@@ -133,7 +133,7 @@ test("the history has the newest day first and tells how long ago the feed befor
     bottle("2026-03-28T12:01"),
     bottle("2026-03-27T12:01"),
   ]
-  const days = getHistoryData(feeds).map(({ date, data }) => [
+  const days = getHistoryData(feeds, feedTracker).map(({ date, data }) => [
     date,
     ...data.map(({ timeSinceLatestMeasure }) => timeSinceLatestMeasure),
   ])

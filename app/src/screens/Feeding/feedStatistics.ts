@@ -3,39 +3,23 @@ import type { TFunction } from "i18next"
 import type { ChildFeed } from "@/api/childFeeding"
 import { round } from "@/domain/numbers"
 import { convertMetricToImperial } from "@/domain/units"
-import type { GraphWeek, WeekRange } from "@/trackers/charts/WeeklyStatistics/graphWeek"
+import type { GraphWeek } from "@/trackers/charts/WeeklyStatistics/graphWeek"
 import { getDurationLabel } from "@/trackers/chronometers/durations"
-import { getMean, getWeeks, toShortText, withoutToday } from "@/trackers/home/weeks"
+import { getDailyMean, getWeeklyTotals, toSeries, toShortText } from "@/trackers/home/dayTotals"
 
 import { UNIT } from "./bottle"
 import { CHART_COLORS } from "./colors"
-import { createDayTotals, type FeedDayTotals } from "./feedTotals"
+import { countBottles, createFeedTotals, type FeedDay, type FeedStatsWeek } from "./feedTotals"
 
 const MINUTE = 60_000
 const HOUR = 60 * MINUTE
 const Y_UNIT = "JOURNALING.FEED.STATISTICS.GRAPH.Y_UNIT"
 
-type FeedDay = FeedDayTotals & { date: string }
-
-export interface FeedStatsWeek {
-  weekRange: WeekRange
-  /** Monday first; days that haven't begun are left out. */
-  days: FeedDay[]
-}
-
 /** The weeks from the current one back to the oldest loaded feed, also those without any. */
-export const getFeedStatisticsData = (feeds: readonly ChildFeed[]): FeedStatsWeek[] => {
-  const getTotals = createDayTotals(feeds)
-  return getWeeks(feeds.at(-1)?.date).map(({ weekRange, days }) => ({
-    weekRange,
-    days: days.map(date => ({ date, ...getTotals(date) })),
-  }))
-}
+export const getFeedStatisticsData = (feeds: readonly ChildFeed[]): FeedStatsWeek[] =>
+  getWeeklyTotals(createFeedTotals(feeds), feeds.at(-1)?.date)
 
 const getHours = ({ breastfeedTimeSeconds }: FeedDay) => round(breastfeedTimeSeconds / 3600, 0.01)
-
-const toSeries = (days: readonly FeedDay[], getValue: (day: FeedDay) => number) =>
-  days.map(day => ({ date: day.date, value: getValue(day) }))
 
 const AXIS = { placeholderRange: { min: 0, max: 6 }, forceStartAtZero: true }
 
@@ -57,9 +41,16 @@ export const getBreastFeedStatsData = (
     },
   }))
 
+const toVolume = (milliliters: number, isImperial: boolean) =>
+  isImperial ? convertMetricToImperial(milliliters, UNIT).values[0] : milliliters
+
+const getVolumeUnit = (isImperial: boolean) =>
+  isImperial ? convertMetricToImperial(0, UNIT).units[0] : UNIT
+
 export const getBottleFeedStatsData = (
   weeks: readonly FeedStatsWeek[],
   t: TFunction,
+  isImperial = false,
 ): GraphWeek[] =>
   weeks.map(({ weekRange, days }) => ({
     weekRange,
@@ -75,32 +66,24 @@ export const getBottleFeedStatsData = (
     ],
     graphLineConfig: {
       ...AXIS,
-      data: toSeries(days, day => day.babyBottleQuantityMl),
+      data: toSeries(days, day => toVolume(day.babyBottleQuantityMl, isImperial)),
       color: CHART_COLORS.bottleVolume,
-      unitLabel: t(`${Y_UNIT}.BOTTLE`),
+      unitLabel: `${t(`${Y_UNIT}.BOTTLE`)} (${getVolumeUnit(isImperial)})`,
     },
   }))
 
 const describeVolume = (milliliters: number, isImperial: boolean) =>
-  isImperial
+  isImperial && milliliters
     ? convertMetricToImperial(milliliters, UNIT).display
-    : `${Math.round(milliliters)} ${UNIT}`
+    : `${Math.round(milliliters)} ${getVolumeUnit(isImperial)}`
 
 /** A day's average in a week, as texts. */
-export const getWeeklyFeedStatsData = (week: FeedStatsWeek, isImperial = false) => {
-  const days = withoutToday(week.days)
-  const getMeanOf = (getValue: (day: FeedDay) => number) => getMean(days.map(getValue))
-  return {
-    meanBreastfeedTime: getDurationLabel(round(getMeanOf(getHours) * HOUR, MINUTE)),
-    meanBreastfeedCount: toShortText(getMeanOf(day => day.breastfeedCount)),
-    meanBabyBottleVolume: days.length
-      ? describeVolume(
-          getMeanOf(day => day.babyBottleQuantityMl),
-          isImperial,
-        )
-      : `0 ${isImperial ? "oz" : UNIT}`,
-    meanBabyBottleCount: toShortText(
-      getMeanOf(day => day.babyArtificialMilkBottleCount + day.babyMotherMilkBottleCount),
-    ),
-  }
-}
+export const getWeeklyFeedStatsData = ({ days }: FeedStatsWeek, isImperial = false) => ({
+  meanBreastfeedTime: getDurationLabel(round(getDailyMean(days, getHours) * HOUR, MINUTE)),
+  meanBreastfeedCount: toShortText(getDailyMean(days, day => day.breastfeedCount)),
+  meanBabyBottleVolume: describeVolume(
+    getDailyMean(days, day => day.babyBottleQuantityMl),
+    isImperial,
+  ),
+  meanBabyBottleCount: toShortText(getDailyMean(days, countBottles)),
+})

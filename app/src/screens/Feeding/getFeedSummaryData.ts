@@ -1,38 +1,19 @@
 import type { ChildFeed } from "@/api/childFeeding"
 import { convertMetricToImperial } from "@/domain/units"
-import { getDurationLabel, getLastSevenDays } from "@/trackers/chronometers/durations"
+import { getDurationLabel } from "@/trackers/chronometers/durations"
+import { getLastDays } from "@/trackers/home/dayTotals"
 
 import { UNIT } from "./bottle"
-import { createDayTotals } from "./feedTotals"
-
-export interface FeedDaySummary {
-  date: string
-  totalBreastfeedTime: string
-  totalBreastfeedCount: number
-  totalBabyBottleVolume: string
-  totalBabyBottleCount: number
-}
+import { countBottles, createFeedTotals } from "./feedTotals"
 
 /** What a child drank on each of the last seven days, today first. */
-export const getFeedSummaryData = (
-  feeds: readonly ChildFeed[],
-  isImperial = false,
-): FeedDaySummary[] => {
-  const getTotals = createDayTotals(feeds)
-  return getLastSevenDays(Date.now())
-    .reverse()
-    .map(date => {
-      const totals = getTotals(date)
-      const volume = totals.babyBottleQuantityMl
-      return {
-        date,
-        totalBreastfeedTime: getDurationLabel(totals.breastfeedTimeSeconds * 1000),
-        totalBreastfeedCount: totals.breastfeedCount,
-        totalBabyBottleVolume: isImperial
-          ? convertMetricToImperial(volume, UNIT).display
-          : volume + UNIT,
-        totalBabyBottleCount:
-          totals.babyArtificialMilkBottleCount + totals.babyMotherMilkBottleCount,
-      }
-    })
-}
+export const getFeedSummaryData = (feeds: readonly ChildFeed[], isImperial = false) =>
+  getLastDays(createFeedTotals(feeds)).map(day => ({
+    date: day.date,
+    totalBreastfeedTime: getDurationLabel(day.breastfeedTimeSeconds * 1000),
+    totalBreastfeedCount: day.breastfeedCount,
+    totalBabyBottleVolume: isImperial
+      ? convertMetricToImperial(day.babyBottleQuantityMl, UNIT).display
+      : day.babyBottleQuantityMl + UNIT,
+    totalBabyBottleCount: countBottles(day),
+  }))

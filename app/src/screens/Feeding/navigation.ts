@@ -1,8 +1,7 @@
-import { useCallback } from "react"
-
-import type { Bottle, ChildFeed } from "@/api/childFeeding"
-import { navigate, replace } from "@/navigation/navigate"
-import { JOURNALING_STACK, NAVIGATOR_NAMES } from "@/navigation/routes"
+import { type Bottle, type ChildFeed, getLastBabyBottle } from "@/api/childFeeding"
+import type { Kid } from "@/domain/user"
+import { JOURNALING_STACK } from "@/navigation/routes"
+import { openTool } from "@/trackers/openTool"
 
 export interface AddMealParams {
   childId: number
@@ -16,27 +15,29 @@ export interface AddMealParams {
   goBackToHomeTool?: boolean
 }
 
-const MOVES = { navigate, replace }
+/** The newest feed that isn't in the future. */
+export const getLastFeed = (feeds: readonly ChildFeed[]) =>
+  feeds.find(({ date }) => date < Date.now())
 
-export const useAddMealRedirection = ({
-  method = "navigate",
-}: {
-  method?: keyof typeof MOVES
-} = {}) =>
-  useCallback(
-    (params: AddMealParams) =>
-      MOVES[method](NAVIGATOR_NAMES.JOURNALING_NAVIGATOR, {
-        screen: JOURNALING_STACK.ADD_MEAL_SCREEN,
-        params,
-      }),
-    [method],
-  )
+/** Opens the screen that adds a feed, prepared from the child's latest ones. */
+export const openAddMeal = (
+  child: Kid,
+  feeds: readonly ChildFeed[],
+  wanted?: Partial<AddMealParams>,
+) => {
+  const params: AddMealParams = {
+    childId: child.id,
+    lastMeasure: getLastBabyBottle(feeds),
+    latestMeasure: getLastFeed(feeds)?.type,
+    ...wanted,
+  }
+  openTool(JOURNALING_STACK.ADD_MEAL_SCREEN, params)
+}
 
 export const goToEditFeedMeasure = (measure: ChildFeed) =>
-  navigate(NAVIGATOR_NAMES.JOURNALING_NAVIGATOR, {
-    screen:
-      measure.type === "BREAST"
-        ? JOURNALING_STACK.EDIT_BREASTFEED_SCREEN
-        : JOURNALING_STACK.EDIT_BABY_BOTTLE_SCREEN,
-    params: { measure },
-  })
+  openTool(
+    measure.type === "BREAST"
+      ? JOURNALING_STACK.EDIT_BREASTFEED_SCREEN
+      : JOURNALING_STACK.EDIT_BABY_BOTTLE_SCREEN,
+    { measure },
+  )

@@ -8,11 +8,14 @@ import { useChronoConflictAlert } from "@/trackers/chronometers/useChronoConflic
 export type BreastDurations = Record<BreastSide, number>
 
 /** The longest feed that is saved: 3 hours and their last minute. */
-export const MAX_BREASTFEED_SECONDS = 10_859
+const MAX_BREASTFEED_SECONDS = 10_859
 
 export const NO_DURATIONS: BreastDurations = { left: 0, right: 0 }
 
 export const getTotal = ({ left, right }: BreastDurations) => left + right
+
+export const isTooLong = (durations: BreastDurations) =>
+  getTotal(durations) > MAX_BREASTFEED_SECONDS
 
 /**
  * The durations of a new breastfeed: of each side the timed one, else the one entered by hand.
@@ -25,11 +28,17 @@ export const useBreastfeedDurations = (childId: number, isForgottenFeed: boolean
   /** The feed is entered by hand beside a paused one, which stays as it is. */
   const [isBesideTimer, setIsBesideTimer] = useState(false)
 
+  /** Holds until the save, whatever is reset meanwhile. */
+  const [firstStart, setFirstStart] = useState<string>()
+  const keepFirstStart = () => {
+    if (timer.hasStarted) setFirstStart(previous => previous ?? timer.firstStartDate)
+  }
+
   const isRunning = timer.isRunning.left || timer.isRunning.right
   const keepsTimer = isForgottenFeed && timer.hasValue && !isRunning
   const getDuration = (side: BreastSide) => (!isBesideTimer && timer.seconds[side]) || manual[side]
 
-  const resetTimer = () => {
+  const clearTimer = () => {
     if (isBesideTimer) return
     timer.handleReset("left")
     timer.handleReset("right")
@@ -39,7 +48,7 @@ export const useBreastfeedDurations = (childId: number, isForgottenFeed: boolean
     durations: { left: getDuration("left"), right: getDuration("right") },
     manual,
     input: isBesideTimer || getTotal(manual) > 0 ? ("manual" as const) : ("timer" as const),
-    firstStartDate: timer.firstStartDate,
+    firstStartDate: firstStart ?? timer.firstStartDate,
     isRunning: timer.isRunning,
     canSave: !isRunning && getDuration("left") + getDuration("right") > 0,
     canPlay: !isBesideTimer,
@@ -57,8 +66,19 @@ export const useBreastfeedDurations = (childId: number, isForgottenFeed: boolean
     },
     resetSide: (side: BreastSide) => {
       setManual(previous => ({ ...previous, [side]: 0 }))
-      if (!isBesideTimer) timer.handleReset(side)
+      if (isBesideTimer) return
+      keepFirstStart()
+      timer.handleReset(side)
     },
-    resetTimer,
+    resetTimer: () => {
+      keepFirstStart()
+      clearTimer()
+    },
+    /** Once the feed is saved. */
+    startAfresh: () => {
+      clearTimer()
+      setManual(NO_DURATIONS)
+      setFirstStart(undefined)
+    },
   }
 }

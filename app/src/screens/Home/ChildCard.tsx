@@ -11,7 +11,7 @@ import { FamilyCardUI } from "../shared/FamilyCardUI"
 import { MemberHeading } from "./MemberHeading"
 
 /** The trackers' code comes after the home is on screen. */
-const ChildFeeds = lazy(() => loadPatiently(() => import("./ChildFeeds")))
+const ChildFeeds = lazy(() => loadPatiently(() => import("../Feeding/ChildFeeds")))
 
 export const ChildCard = ({ child }: { child: Kid }) => {
   const { t } = useTranslation()

@@ -9,7 +9,7 @@ import { Text } from "@/design/Text"
 import type { AccentName } from "@/design/tokens"
 import { useAppSelector } from "@/store/hooks"
 
-import { type ModalOrigin, NoChildModal, useCheckIfHasKid } from "./NoChildModal"
+import { type ModalOrigin, NoChildModal, useCheckIfHasKid } from "@/trackers/child/NoChildModal"
 import { NoPregnancyModal, type PregnancyModalOrigin } from "./NoPregnancyModal"
 
 export type WidgetRowProps = {

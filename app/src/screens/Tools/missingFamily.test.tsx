@@ -1,9 +1,8 @@
 import { fireEvent, render, screen } from "@testing-library/react-native"
 
 import { navigate } from "@/navigation/navigate"
+import { NoChildModal } from "@/trackers/child/NoChildModal"
 import { bootstrapI18n } from "@/translations/i18n"
-
-import { NoChildModal } from "./NoChildModal"
 import { NoPregnancyModal } from "./NoPregnancyModal"
 
 jest.mock("@/navigation/navigate", () => ({ navigate: jest.fn() }))

@@ -5,7 +5,7 @@ import type { AccentName } from "@/design/tokens"
 import { navigate } from "@/navigation/navigate"
 import { JOURNALING_STACK, NAVIGATOR_NAMES } from "@/navigation/routes"
 
-import { MODAL_ORIGIN, type ModalOrigin } from "./NoChildModal"
+import { MODAL_ORIGIN, type ModalOrigin } from "@/trackers/child/NoChildModal"
 import { PREGNANCY_MODAL_ORIGIN, type PregnancyModalOrigin } from "./NoPregnancyModal"
 import { WidgetRowWithNoChild, WidgetRowWithNoPregnancy } from "./WidgetRow"
 

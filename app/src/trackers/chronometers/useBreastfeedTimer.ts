@@ -45,11 +45,10 @@ export const useBreastfeedTimer = (childId: number) => {
   const dispatch = useAppDispatch()
   const left = useSide(childId, "left")
   const right = useSide(childId, "right")
-  const [firstStartDate = new Date().toISOString()] = [left, right]
-    .flatMap(side => side.firstStartDate ?? [])
-    .sort()
+  const [firstStart] = [left, right].flatMap(side => side.firstStartDate ?? []).sort()
   return {
-    firstStartDate,
+    hasStarted: !!firstStart,
+    firstStartDate: firstStart ?? new Date().toISOString(),
     startTimestamp: { left: left.startTimestamp, right: right.startTimestamp },
     seconds: { left: left.seconds, right: right.seconds },
     hasValue: left.seconds > 0 || right.seconds > 0,

@@ -1,8 +1,13 @@
 import { act, fireEvent, render, renderHook, screen } from "@testing-library/react-native"
+import type { PropsWithChildren } from "react"
 import { Button } from "react-native"
 
+import { createTestApp } from "@/api/testing/services"
+import { PopupProvider } from "@/design/overlays/Popup"
+import { userCreators } from "@/store/slices/user"
+
 import { useFutureDateCheck } from "./useFutureDateCheck"
-import { useSaveAndLeave } from "./useSaveAndLeave"
+import { useSaveEntry } from "./useSaveEntry"
 
 const HOUR = 3_600_000
 
@@ -38,7 +43,7 @@ test.each([
   expect(save).toHaveBeenCalledTimes(answers.includes(ACCEPT) ? 1 : 0)
 })
 
-test("an entry is sent once, and a screen that was left meanwhile isn't left again", async () => {
+test("an entry is sent once, and an answer that comes late changes nothing in front", async () => {
   const steps: string[] = []
   let answer = (_isSaved: boolean) => {}
   const mutateAsync = (entry: string) =>
@@ -46,25 +51,37 @@ test("an entry is sent once, and a screen that was left meanwhile isn't left aga
       steps.push(entry)
       answer = isSaved => (isSaved ? resolve() : reject(new Error("refused")))
     })
-  const { result, unmount } = renderHook(() =>
-    useSaveAndLeave(
-      { mutateAsync },
-      {
-        onSaved: () => steps.push("saved"),
-        leave: () => steps.push("left"),
-        onFailedUnseen: () => steps.push("told elsewhere"),
-      },
-    ),
+  const writing = { mutateAsync, isPending: false, isError: false, error: null, reset: () => {} }
+  const { store, wrapper: Wrapper } = createTestApp()
+  const wrapper = ({ children }: PropsWithChildren) => (
+    <Wrapper>
+      <PopupProvider value={text => steps.push(`told: ${text}`)}>{children}</PopupProvider>
+    </Wrapper>
   )
+  const open = () =>
+    renderHook(
+      () =>
+        useSaveEntry(() => writing, {
+          onSaved: () => steps.push("saved"),
+          leave: () => steps.push("left"),
+          getFailure: () => ({ title: "TITLE", description: "" }),
+        }),
+      { wrapper },
+    )
+  const { result, unmount } = open()
   const send = async (entry: string, isSaved: boolean, whileSending = () => {}) => {
-    const sent = [result.current(entry), result.current(entry)]
+    const sent = [result.current.save(entry), result.current.save(entry)]
     whileSending()
     answer(isSaved)
     await act(() => Promise.all(sent))
     return steps.splice(0)
   }
+  const signIn = (id: number) => act(() => void store.dispatch(userCreators.userSuccess({ id })))
+
+  signIn(1)
   expect(await send("refused", false)).toEqual(["refused"])
   expect(await send("first", true)).toEqual(["first", "saved", "left"])
+  expect(await send("of a former session", true, () => signIn(2))).toEqual(["of a former session"])
   expect(await send("second", true, unmount)).toEqual(["second", "saved"])
-  expect(await send("third", false)).toEqual(["third", "told elsewhere"])
+  expect(await send("third", false)).toEqual(["third", "told: TITLE"])
 })

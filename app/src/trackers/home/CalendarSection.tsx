@@ -1,62 +1,79 @@
-import { type ReactNode, useState } from "react"
+import { useMemo, useState } from "react"
 import { useTranslation } from "react-i18next"
+
 import { Button } from "@/design/Button"
 import { BottomSheet } from "@/design/overlays/BottomSheet"
 import { Stack } from "@/design/Stack"
-import { type DateValue, localDate } from "@/domain/dates"
+import { localDate } from "@/domain/dates"
+import type { Kid } from "@/domain/user"
 
-import type { TrackerTexts } from "./trackerTexts"
-import type { WeekCalendarEntry } from "./WeekCalendar/EntryBox"
-import { WeekCalendar, type WeekCalendarProps } from "./WeekCalendar/WeekCalendar"
+import type { Tracker, TrackerEntry } from "../tracker"
+import { type CalendarMark, getCalendarData } from "./calendarMarks"
+import type { SectionProps } from "./createTrackerHome"
+import { getHistoryData } from "./entryDays"
+import type { LegendElement } from "./WeekCalendar/Legend"
+import { WeekCalendar } from "./WeekCalendar/WeekCalendar"
 
-type CalendarSectionProps<Mark extends WeekCalendarEntry, Entry> = Omit<
-  WeekCalendarProps<Mark>,
-  "bottomSheetTitle" | "bottomSheetCtaLabel" | "onTilePress" | "onDisplayedWeekChange"
-> & {
-  texts: TrackerTexts
-  /** The entry that a mark stands for; none once it has been deleted. */
-  findEntry: (mark: Mark) => Entry | undefined
-  renderCard: (entry: Entry) => ReactNode
-  onEdit: (entry: Entry) => void
+interface CalendarSectionProps<Entry extends TrackerEntry> extends SectionProps<Entry> {
+  tracker: Tracker<Entry>
+  childList: readonly Kid[]
+  onSelectChild: (child: Kid) => void
   /** Receives the hour of an empty tile, in ms since 1970. */
-  onEmptyTilePress: (time: number) => void
-  /** Asks the list to reach back to a day. */
-  onDisplayEarlier: (date: DateValue) => void
+  onAdd: (time: number) => void
 }
 
 /** A tracker's week; a press on an entry shows it, a press beside one adds another. */
-export const CalendarSection = <Mark extends WeekCalendarEntry, Entry>({
-  texts,
-  findEntry,
-  renderCard,
-  onEdit,
-  onEmptyTilePress,
+export const CalendarSection = <Entry extends TrackerEntry>({
+  tracker,
+  child,
+  childList,
+  onSelectChild,
+  entries,
+  onAdd,
   onDisplayEarlier,
-  ...calendar
-}: CalendarSectionProps<Mark, Entry>) => {
-  const { t } = useTranslation("translation", { keyPrefix: `${texts}.BOTTOM_SHEET` })
-  const [mark, setMark] = useState<Mark>()
-  const entry = mark && findEntry(mark)
+}: CalendarSectionProps<Entry>) => {
+  const { t } = useTranslation("translation", { keyPrefix: tracker.texts })
+  const data = useMemo(() => getCalendarData(entries, tracker.getMark), [entries, tracker])
+  const legend = [
+    ...Object.entries(tracker.legend).map(
+      ([name, color]): LegendElement => ({
+        label: t(`LEGEND.${name}`),
+        ...(typeof color === "string" ? { color } : { colors: color }),
+      }),
+    ),
+    { label: t("LEGEND.COMMENT"), icon: "info" } as const,
+  ]
+
+  const [mark, setMark] = useState<CalendarMark>()
   const close = () => setMark(undefined)
+  const index = mark ? entries.findIndex(({ id }) => id === mark.dataId) : -1
+  // With the entry before, which tells how long ago that was.
+  const [item] = index < 0 ? [] : getHistoryData(entries.slice(index, index + 2), tracker)
+  const shown = item?.data.at(0)
   return (
     <>
       <WeekCalendar
-        {...calendar}
-        bottomSheetTitle={t("TITLE")}
-        bottomSheetCtaLabel={t("CTA")}
+        data={data}
+        legend={legend}
+        selectedChild={child}
+        childList={childList}
+        onSelectedKidChange={onSelectChild}
+        tileBackground={tracker.tileBackground}
+        bottomSheetTitle={t("BOTTOM_SHEET.TITLE")}
+        bottomSheetCtaLabel={t("BOTTOM_SHEET.CTA")}
         onDisplayedWeekChange={([firstDay]) => onDisplayEarlier(localDate(firstDay))}
-        onTilePress={(time, pressed) => (pressed ? setMark(pressed) : onEmptyTilePress(time))}
+        onTilePress={(time, pressed) => (pressed ? setMark(pressed) : onAdd(time))}
       />
-      <BottomSheet isVisible={!!entry} onClose={close}>
-        {entry ? (
+      <BottomSheet isVisible={!!shown} onClose={close}>
+        {shown ? (
           <Stack gap={24} padding={16} paddingTop={0}>
-            {renderCard(entry)}
+            <tracker.HistoryCard {...shown} />
             <Button
               variant="subtle"
-              label={t("CTA_MODIFY")}
+              label={t("BOTTOM_SHEET.CTA_MODIFY")}
               onPress={() => {
                 close()
-                onEdit(entry)
+                tracker.openEntry(shown.measure)
               }}
             />
           </Stack>

@@ -3,52 +3,56 @@ import { useTranslation } from "react-i18next"
 
 import { Card } from "@/design/Card"
 import { Icon } from "@/design/Icon/Icon"
-import { Pictogram, type PictogramProps } from "@/design/Pictogram/Pictogram"
 import { Stack } from "@/design/Stack"
 import { Tag } from "@/design/Tag"
 import { Text } from "@/design/Text"
+import { localDate } from "@/domain/dates"
+import { capitalize } from "@/domain/text"
 
-export interface HistoryCardUIProps {
-  pictogram: PictogramProps
-  displayedDate: string
-  time: string
-  comment?: string | null
-  timeSinceLatestMeasure?: string
-  /** The measure itself, at the right. */
-  children?: ReactNode
-  /** The measure in words, for screen readers. */
-  measureLabel?: string
-  onPress?: () => void
-}
+import { type MeasurePicture, StatPicture } from "../measures/MeasureInfoCardUI"
+import type { HistoryCardProps, TrackerEntry } from "../tracker"
+
+type HistoryCardUIProps<Entry> = HistoryCardProps<Entry> &
+  MeasurePicture & {
+    /** When it took place, as text. */
+    time: string
+    /** The measure itself, at the right. */
+    children?: ReactNode
+    /** The measure in words, for screen readers. */
+    measureLabel?: string
+  }
 
 /** One entry of a history. */
-export const HistoryCardUI = ({
-  pictogram,
-  displayedDate,
-  time,
-  comment,
+export const HistoryCardUI = <Entry extends TrackerEntry>({
+  day,
+  measure,
   timeSinceLatestMeasure,
+  onPress,
+  image,
+  pictogram,
+  time,
   children,
   measureLabel,
-  onPress,
-}: HistoryCardUIProps) => {
+}: HistoryCardUIProps<Entry>) => {
   const { t } = useTranslation()
+  const { comment } = measure
+  const date = capitalize(localDate(day).format("ddd D MMM YYYY"))
   const since =
     timeSinceLatestMeasure && t("JOURNALING.FEED.SINCE", { value: timeSinceLatestMeasure })
   return (
     <Card
       direction="row"
       radius="md"
-      onPress={onPress}
+      onPress={onPress && (() => onPress(measure))}
       accessibilityLabel={
-        onPress && [displayedDate, time, comment, measureLabel, since].filter(Boolean).join(", ")
+        onPress && [date, time, comment, measureLabel, since].filter(Boolean).join(", ")
       }
     >
       <Stack.Row grow align="center" gap={12} padding={12}>
-        <Pictogram {...pictogram} size={40} />
+        <StatPicture image={image} pictogram={pictogram} />
         <Stack gap={4} style={{ flex: 1, minWidth: 0 }}>
           <Text font="bodySm" color="secondary">
-            {displayedDate}
+            {date}
           </Text>
           <Text font="bodyMdBold">{time}</Text>
           {comment ? (
@@ -69,10 +73,14 @@ export const HistoryCardUI = ({
           ) : null}
         </Stack>
       </Stack.Row>
-      <Stack width={1} marginVertical={12} color="subtle" />
-      <Stack width={92} align="center" justify="center" padding={8}>
-        {children}
-      </Stack>
+      {children && (
+        <>
+          <Stack width={1} marginVertical={12} color="subtle" />
+          <Stack width={92} align="center" justify="center" padding={8}>
+            {children}
+          </Stack>
+        </>
+      )}
     </Card>
   )
 }

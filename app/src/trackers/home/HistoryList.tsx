@@ -2,8 +2,10 @@ import type { ReactElement } from "react"
 import { SectionList, StyleSheet } from "react-native"
 import { useSafeAreaInsets } from "react-native-safe-area-context"
 import { NavBar } from "@/design/bars/NavBar"
+import { Loaded, type Reading } from "@/design/Loaded"
 import { Loader } from "@/design/Loader"
 import { Stack } from "@/design/Stack"
+import { Text } from "@/design/Text"
 import { colorTokens } from "@/design/tokens"
 
 import type { DayGroup } from "./entryDays"
@@ -14,8 +16,14 @@ interface HistoryListProps<Item> {
   days: readonly DayGroup<Item>[]
   renderItem: (item: Item) => ReactElement
   getKey: (item: Item) => string | number
-  /** The list that the days were made of; older entries are loaded as the user scrolls. */
-  list: { hasNextPage: boolean; isFetchingNextPage: boolean; fetchNextPage: () => unknown }
+  /** The query that the days were made of; older entries are loaded as the user scrolls. */
+  list: Reading & {
+    hasNextPage?: boolean
+    isFetchingNextPage?: boolean
+    fetchNextPage?: () => unknown
+  }
+  /** Stands in the place of a history that hasn't begun. */
+  emptyText?: string
 }
 
 /** The whole screen of a full history. */
@@ -24,30 +32,34 @@ export const HistoryList = <Item,>({
   days,
   renderItem,
   getKey,
-  list: { hasNextPage, isFetchingNextPage, fetchNextPage },
+  list,
+  emptyText,
 }: HistoryListProps<Item>) => {
   const { top, bottom } = useSafeAreaInsets()
   return (
     <Stack style={[HistoryListStyles.container, { paddingTop: top + 16 }]}>
       <NavBar title={title} />
-      <SectionList<Item, DayGroup<Item>>
-        sections={days}
-        keyExtractor={item => String(getKey(item))}
-        renderSectionHeader={({ section }) => (
-          <HistorySectionDivider date={section.date} style={HistoryListStyles.divider} />
-        )}
-        renderItem={({ item }) => renderItem(item)}
-        contentContainerStyle={[HistoryListStyles.content, { paddingBottom: bottom + 24 }]}
-        stickySectionHeadersEnabled={false}
-        showsVerticalScrollIndicator={false}
-        onEndReachedThreshold={0.3}
-        onEndReached={() => {
-          if (hasNextPage && !isFetchingNextPage) fetchNextPage()
-        }}
-        ListFooterComponent={
-          isFetchingNextPage ? <Loader style={HistoryListStyles.loader} /> : undefined
-        }
-      />
+      <Loaded reading={list}>
+        <SectionList<Item, DayGroup<Item>>
+          sections={days}
+          keyExtractor={item => String(getKey(item))}
+          renderSectionHeader={({ section }) => (
+            <HistorySectionDivider date={section.date} style={HistoryListStyles.divider} />
+          )}
+          renderItem={({ item }) => renderItem(item)}
+          contentContainerStyle={[HistoryListStyles.content, { paddingBottom: bottom + 24 }]}
+          stickySectionHeadersEnabled={false}
+          showsVerticalScrollIndicator={false}
+          onEndReachedThreshold={0.3}
+          onEndReached={() => {
+            if (list.hasNextPage && !list.isFetchingNextPage) list.fetchNextPage?.()
+          }}
+          ListFooterComponent={
+            list.isFetchingNextPage ? <Loader style={HistoryListStyles.loader} /> : undefined
+          }
+          ListEmptyComponent={<Text align="center">{emptyText}</Text>}
+        />
+      </Loaded>
     </Stack>
   )
 }

@@ -1,40 +1,35 @@
-import type { ReactNode } from "react"
+import { useMemo } from "react"
 import { useTranslation } from "react-i18next"
 
 import { Button } from "@/design/Button"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
 
-import type { DayGroup } from "./entryDays"
+import { openTool } from "../openTool"
+import type { Tracker, TrackerEntry } from "../tracker"
+import type { SectionProps } from "./createTrackerHome"
+import { getHistoryData } from "./entryDays"
 import { HistorySectionDivider, MAX_DISPLAYED_HISTORY_ITEMS } from "./HistorySectionDivider"
 import { SectionTitle } from "./SectionTitle"
-import type { TrackerTexts } from "./trackerTexts"
 
-interface HistorySectionProps<Item> {
-  texts: TrackerTexts
-  childName: string
-  /** Newest first. */
-  days: readonly DayGroup<Item>[]
-  /** The card of an entry, with a key. */
-  renderItem: (item: Item) => ReactNode
-  onSeeAll: () => void
+interface HistorySectionProps<Entry extends TrackerEntry> extends SectionProps<Entry> {
+  tracker: Tracker<Entry>
   onAdd: () => void
 }
 
 /** The latest days of a tracker, or an invitation to begin. */
-export const HistorySection = <Item,>({
-  texts,
-  childName,
-  days,
-  renderItem,
-  onSeeAll,
+export const HistorySection = <Entry extends TrackerEntry>({
+  tracker,
+  child,
+  entries,
   onAdd,
-}: HistorySectionProps<Item>) => {
-  const { t } = useTranslation("translation", { keyPrefix: texts })
+}: HistorySectionProps<Entry>) => {
+  const { t } = useTranslation("translation", { keyPrefix: tracker.texts })
+  const days = useMemo(() => getHistoryData(entries, tracker), [entries, tracker])
   if (!days.length) {
     return (
       <Stack gap={16}>
-        <Text align="center">{t("EMPTY.MESSAGE", { name: childName })}</Text>
+        <Text align="center">{t("EMPTY.MESSAGE", { name: child.firstName })}</Text>
         <Button size="lg" label={t("EMPTY.CTA")} onPress={onAdd} />
       </Stack>
     )
@@ -45,10 +40,16 @@ export const HistorySection = <Item,>({
       {days.slice(0, MAX_DISPLAYED_HISTORY_ITEMS).map(({ date, data }) => (
         <Stack key={date} gap={8}>
           <HistorySectionDivider date={date} />
-          {data.map(renderItem)}
+          {data.map(item => (
+            <tracker.HistoryCard key={item.measure.id} {...item} onPress={tracker.openEntry} />
+          ))}
         </Stack>
       ))}
-      <Button variant="subtle" label={t("HISTORY.CTA")} onPress={onSeeAll} />
+      <Button
+        variant="subtle"
+        label={t("HISTORY.CTA")}
+        onPress={() => openTool(tracker.historyScreen, { selectedChild: child })}
+      />
     </Stack>
   )
 }

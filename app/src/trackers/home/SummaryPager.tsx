@@ -1,13 +1,13 @@
-import type { ReactNode } from "react"
 import { useTranslation } from "react-i18next"
 
 import { Stack } from "@/design/Stack"
 import { DEVICE_CONSTANTS } from "@/design/tokens"
 import { localDate } from "@/domain/dates"
 
+import { MeasureInfoCardUI, type MeasureStat } from "../measures/MeasureInfoCardUI"
+import type { TrackerTexts } from "../tracker"
 import { PaginatedHorizontalScroll } from "./PaginatedHorizontalScroll"
 import { SectionTitle } from "./SectionTitle"
-import type { TrackerTexts } from "./trackerTexts"
 
 const { WINDOW_WIDTH } = DEVICE_CONSTANTS
 
@@ -15,14 +15,14 @@ interface SummaryPagerProps<Day> {
   texts: TrackerTexts
   /** Today first. */
   days: readonly Day[]
-  renderDay: (day: Day, dateLabel: string) => ReactNode
+  getStats: (day: Day) => MeasureStat[]
 }
 
 /** The last days of a tracker, a card each. */
 export const SummaryPager = <Day extends { date: string }>({
   texts,
   days,
-  renderDay,
+  getStats,
 }: SummaryPagerProps<Day>) => {
   const { t } = useTranslation("translation", { keyPrefix: `${texts}.SUMMARY` })
   const getDateLabel = (date: string, offsetFromToday: number) =>
@@ -38,7 +38,9 @@ export const SummaryPager = <Day extends { date: string }>({
         width={WINDOW_WIDTH + 16}
         itemWidth={WINDOW_WIDTH - 24}
         renderItem={({ item, index }) => (
-          <Stack marginHorizontal={4}>{renderDay(item, getDateLabel(item.date, index))}</Stack>
+          <Stack marginHorizontal={4}>
+            <MeasureInfoCardUI dateLabel={getDateLabel(item.date, index)} stats={getStats(item)} />
+          </Stack>
         )}
       />
     </Stack>

@@ -7,8 +7,9 @@ import { addUnit, type DateValue } from "@/domain/dates"
 import type { GraphCaption } from "../charts/WeeklyStatistics/Caption"
 import type { GraphWeek } from "../charts/WeeklyStatistics/graphWeek"
 import { WeekStatGraph } from "../charts/WeeklyStatistics/WeekStatGraph"
+import { MeasureInfoCardUI, type MeasureStat } from "../measures/MeasureInfoCardUI"
+import type { TrackerTexts } from "../tracker"
 import { SectionTitle } from "./SectionTitle"
-import type { TrackerTexts } from "./trackerTexts"
 
 interface WeeklySectionProps {
   texts: TrackerTexts
@@ -18,8 +19,8 @@ interface WeeklySectionProps {
   chartKey?: string
   /** What chooses the chart, above it. */
   children?: ReactNode
-  /** The averages of the week on show, by its place in the data. */
-  renderAverages: (weekIndex: number) => ReactNode
+  /** The averages of a week, by its place in the data. */
+  getAverages: (weekIndex: number) => MeasureStat[]
   onDisplayEarlier: (date: DateValue) => void
 }
 
@@ -28,7 +29,7 @@ export const WeeklySection = ({
   texts,
   data,
   children,
-  renderAverages,
+  getAverages,
   onDisplayEarlier,
   ...graph
 }: WeeklySectionProps) => {
@@ -52,7 +53,7 @@ export const WeeklySection = ({
       {weekIndex < data.length && (
         <>
           <Text font="h3">{t(`${texts}.STATISTICS.SUB_SECTION.WEEK_RECAP`)}</Text>
-          {renderAverages(weekIndex)}
+          <MeasureInfoCardUI stats={getAverages(weekIndex)} />
           <Text font="bodySm" color="secondary">
             {t("JOURNALING.WARNING_WEEKLY_STATS")}
           </Text>

@@ -1,6 +1,7 @@
 import { addUnit } from "@/domain/dates"
 
 import { getDurationLabel } from "../chronometers/durations"
+import type { Tracker, TrackerEntry } from "../tracker"
 
 /** The length of the day on which clocks go forward. */
 const SHORTEST_DAY_MS = 23 * 3_600_000
@@ -14,7 +15,8 @@ export const getTimeSince = (time: number, previous?: number) => {
   // The calendar is slow to ask, and a history has thousands of entries.
   const isWithinDay =
     time - previous < SHORTEST_DAY_MS || previous > addUnit(time, -1, "days").valueOf()
-  return isWithinDay ? getDurationLabel(time - previous) : undefined
+  // Entries that overlap have a distance, too.
+  return isWithinDay ? getDurationLabel(Math.abs(time - previous)) : undefined
 }
 
 export interface DayGroup<Item> {
@@ -32,4 +34,29 @@ export const groupByDay = <Entry extends { day: string }>(entries: readonly Entr
     else groups.set(entry.day, { date: entry.day, data: [entry] })
   }
   return [...groups.values()]
+}
+
+export interface HistoryItem<Entry> {
+  day: string
+  measure: Entry
+  /** Since the entry before, when that wasn't long ago. */
+  timeSinceLatestMeasure?: string
+}
+
+/** A child's entries day by day, newest first. */
+export const getHistoryData = <Entry extends TrackerEntry>(
+  entries: readonly Entry[],
+  { getTime, getEnd = getTime }: Pick<Tracker<Entry>, "getTime" | "getEnd">,
+): DayGroup<HistoryItem<Entry>>[] => {
+  const sorted = [...entries].sort((one, other) => getTime(other) - getTime(one))
+  return groupByDay(
+    sorted.map((measure, index) => {
+      const previous = sorted.at(index + 1)
+      return {
+        day: measure.day,
+        measure,
+        timeSinceLatestMeasure: getTimeSince(getTime(measure), previous && getEnd(previous)),
+      }
+    }),
+  )
 }

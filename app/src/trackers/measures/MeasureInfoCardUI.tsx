@@ -8,12 +8,13 @@ import { Text } from "@/design/Text"
 
 const PICTURE_SIZE = 40
 
-export type MeasureStat = {
-  info: { label: string; value: string | number }[]
+export type MeasurePicture = {
   /** Wins over the pictogram. */
   image?: ImageSource
   pictogram?: PictogramProps
 }
+
+export type MeasureStat = MeasurePicture & { info: { label: string; value: string | number }[] }
 
 type MeasureInfoCardUIProps = {
   dateLabel?: string
@@ -21,7 +22,7 @@ type MeasureInfoCardUIProps = {
   style?: StyleProp<ViewStyle>
 }
 
-const StatPicture = ({ image, pictogram }: MeasureStat) => {
+export const StatPicture = ({ image, pictogram }: MeasurePicture) => {
   if (image) return <Image source={image} size={PICTURE_SIZE} />
   return pictogram ? <Pictogram {...pictogram} size={PICTURE_SIZE} /> : null
 }

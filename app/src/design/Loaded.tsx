@@ -1,0 +1,49 @@
+import type { UseQueryResult } from "@tanstack/react-query"
+import type { ReactNode } from "react"
+import { useTranslation } from "react-i18next"
+
+import { isTransportFailure } from "@/api/http/errors"
+
+import { Button } from "./Button"
+import { Loader } from "./Loader"
+import { Stack } from "./Stack"
+import { Text } from "./Text"
+
+export type Reading = Pick<
+  UseQueryResult,
+  "isLoading" | "isLoadingError" | "failureReason" | "refetch"
+>
+
+export const getReadState = ({ isLoading, isLoadingError, failureReason }: Reading) => {
+  // Without a network the next attempts won't help: that is said at once.
+  if ((isLoading || isLoadingError) && isTransportFailure(failureReason)) return "offline"
+  if (isLoadingError) return "failed"
+  return isLoading ? "loading" : "read"
+}
+
+const FAILURES = {
+  offline: "API_ERROR.NO_NETWORK.MSG",
+  failed: "GLOBAL.NO_RESOURCE.DESCRIPTION_ERROR",
+}
+
+interface LoadedProps {
+  /** The query that the content needs. */
+  reading: Reading
+  children: ReactNode
+}
+
+/** Its content once that has been read; until then a loader, or what went wrong and "Retry". */
+export const Loaded = ({ reading, children }: LoadedProps) => {
+  const { t } = useTranslation()
+  const state = getReadState(reading)
+  if (state === "read") return children
+  if (state === "loading") return <Loader size="lg" style={{ flex: 1 }} />
+  return (
+    <Stack grow align="center" justify="center" gap={16} padding={24}>
+      <Text align="center" role="alert">
+        {t(FAILURES[state])}
+      </Text>
+      <Button size="lg" label={t("API_ERROR.RETRY")} onPress={() => void reading.refetch()} />
+    </Stack>
+  )
+}

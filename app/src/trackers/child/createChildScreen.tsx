@@ -1,0 +1,41 @@
+import type { ComponentType } from "react"
+
+import type { Kid } from "@/domain/user"
+import { canGoBack, goBack } from "@/navigation/navigate"
+import { JOURNALING_STACK } from "@/navigation/routes"
+import { useScreenParams } from "@/navigation/useScreenParams"
+
+import { openTool } from "../openTool"
+import { type ModalOrigin, NoChildModal } from "./NoChildModal"
+import { useScreenChild } from "./useScreenChild"
+
+export interface ScreenChild {
+  child: Kid
+  childList: readonly Kid[]
+  selectChild: (child: Kid) => void
+}
+
+/** How the screens of the tools are told their child. */
+interface ChildParams {
+  childId: number
+  selectedChild: Kid
+  /** The entry that is shown. */
+  measure: { childId: number }
+}
+
+const leave = () => {
+  if (canGoBack()) goBack()
+  else openTool(JOURNALING_STACK.JOURNALING_SCREEN)
+}
+
+/** A screen about a child. A user without children is offered to add one in its place. */
+export const createChildScreen =
+  (origin: ModalOrigin, Screen: ComponentType<ScreenChild>) => () => {
+    const { childId, selectedChild, measure } = useScreenParams<ChildParams>()
+    const { child, ...others } = useScreenChild(childId ?? selectedChild?.id ?? measure?.childId)
+    return child ? (
+      <Screen key={child.id} child={child} {...others} />
+    ) : (
+      <NoChildModal origin={origin} close={leave} />
+    )
+  }

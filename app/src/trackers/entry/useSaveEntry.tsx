@@ -1,0 +1,97 @@
+import type { MutationMeta, UseMutationResult } from "@tanstack/react-query"
+import { type ReactNode, useEffect, useRef } from "react"
+import { useTranslation } from "react-i18next"
+
+import { TOLD_BY_SCREEN } from "@/api/http/authenticatedQuery"
+import { useScreenFocus } from "@/api/http/screenFocus"
+import { AlertModal } from "@/design/overlays/AlertModal"
+import { usePopup } from "@/design/overlays/Popup"
+import { useAppStore } from "@/store/hooks"
+
+/** A hook that writes an entry; it tells a failure itself unless its `meta` says otherwise. */
+export type WriteHook<Entry> = (options?: {
+  meta?: MutationMeta
+}) => Pick<
+  UseMutationResult<unknown, unknown, Entry>,
+  "mutateAsync" | "isPending" | "isError" | "error" | "reset"
+>
+
+interface After {
+  /** What belongs to the save: it also runs when the user has left the screen meanwhile. */
+  onSaved?: () => void
+  /** Runs only while the screen is in front. */
+  leave: () => void
+  /**
+   * A tracker's own words for a failure, as keys: a dialog shows them, with a button if `cta` names
+   * it. Without them the general popup tells it.
+   */
+  getFailure?: (error: unknown) => { title: string; description: string; cta?: string }
+}
+
+export interface Saving<Entry> {
+  /** `onOwnSaved` is what belongs to the save beside the screen's own `onSaved`. */
+  save: (entry: Entry, onOwnSaved?: () => void) => Promise<void>
+  isSaving: boolean
+  failureAlert: ReactNode
+}
+
+/**
+ * Saves, changes or deletes an entry and leaves the screen. It is sent once, however often `save` is
+ * called. After a failure the screen stays as it is; an answer that comes after the user has signed
+ * out changes nothing.
+ */
+export const useSaveEntry = <Entry,>(
+  useWrite: WriteHook<Entry>,
+  { onSaved, leave, getFailure }: After,
+): Saving<Entry> => {
+  const { t } = useTranslation()
+  const displayText = usePopup()
+  const { getState } = useAppStore()
+  const writing = useWrite(getFailure && { meta: TOLD_BY_SCREEN })
+
+  const isSending = useRef(false)
+  const screen = useRef<"inFront" | "behind" | "closed">("inFront")
+  const isFocused = useScreenFocus()
+  useEffect(() => {
+    screen.current = isFocused ? "inFront" : "behind"
+    return () => {
+      screen.current = "closed"
+    }
+  }, [isFocused])
+
+  const save = async (entry: Entry, onOwnSaved?: () => void) => {
+    if (isSending.current) return
+    isSending.current = true
+    const userId = getState().user.data.id
+    const isSameSession = () => getState().user.data.id === userId
+    try {
+      await writing.mutateAsync(entry)
+    } catch (error) {
+      // The dialog has closed with its screen.
+      if (screen.current === "closed" && getFailure && isSameSession())
+        displayText(t(getFailure(error).title), "error")
+      return
+    } finally {
+      isSending.current = false
+    }
+    if (!isSameSession()) return
+    onSaved?.()
+    onOwnSaved?.()
+    if (screen.current === "inFront") leave()
+  }
+
+  const failure = writing.isError ? getFailure?.(writing.error) : undefined
+  return {
+    save,
+    isSaving: writing.isPending,
+    failureAlert: failure && (
+      <AlertModal
+        isVisible
+        onClose={writing.reset}
+        title={t(failure.title)}
+        description={t(failure.description)}
+        primaryAction={failure.cta ? { label: t(failure.cta), onPress: writing.reset } : undefined}
+      />
+    ),
+  }
+}

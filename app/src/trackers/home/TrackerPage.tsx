@@ -1,0 +1,69 @@
+import type { PropsWithChildren, ReactNode } from "react"
+import { useSafeAreaInsets } from "react-native-safe-area-context"
+
+import { NavBar } from "@/design/bars/NavBar"
+import type { ImageSource } from "@/design/Image"
+import { getReadState, Loaded, type Reading } from "@/design/Loaded"
+import { MoreInfo } from "@/design/MoreInfo"
+import { Stack } from "@/design/Stack"
+import { navigate } from "@/navigation/navigate"
+import { COMMON_SCREEN_STACK } from "@/navigation/routes"
+
+import { FloatingButton } from "./FloatingButton"
+
+type TrackerPageProps = PropsWithChildren<{
+  title: string
+  /** What the help button opens. */
+  info: { title: string; content: string; cover: ImageSource }
+  /** Beside the help button. */
+  extraButtons?: ReactNode
+  /** What the device knows by itself: it also stands while the entries can't be read. */
+  top?: ReactNode
+  /** The entries that the page is about. */
+  reading: Reading
+  addButton: { accessibilityLabel: string; testID: string; onPress: () => void }
+}>
+
+/** The frame of a tracker's home screen. Without a network, too, it leads to a new entry. */
+export const TrackerPage = ({
+  title,
+  info,
+  extraButtons,
+  top,
+  reading,
+  addButton,
+  children,
+}: TrackerPageProps) => {
+  const insets = useSafeAreaInsets()
+  return (
+    <>
+      <Stack.Scroll
+        paddingTop={insets.top + 16}
+        paddingHorizontal={16}
+        paddingBottom={insets.bottom + 88}
+        gap={24}
+        contentContainerStyle={{ flexGrow: 1 }}
+        showsVerticalScrollIndicator={false}
+        bounces={false}
+        overScrollMode="never"
+      >
+        <NavBar
+          title={title}
+          RightComponent={
+            <>
+              <MoreInfo
+                accessibilityLabel={info.title}
+                onPress={() => navigate(COMMON_SCREEN_STACK.INFO_SCREEN, info)}
+              />
+              {extraButtons}
+            </>
+          }
+        />
+        {top}
+        <Loaded reading={reading}>{children}</Loaded>
+      </Stack.Scroll>
+      {/* A new entry starts from the last one. */}
+      {getReadState(reading) !== "loading" && <FloatingButton {...addButton} />}
+    </>
+  )
+}

@@ -1,0 +1,92 @@
+import { type ComponentType, Fragment, useEffect, useState } from "react"
+import { useTranslation } from "react-i18next"
+
+import type { ImageSource } from "@/design/Image"
+import { type DateValue, getDayText } from "@/domain/dates"
+import type { Kid } from "@/domain/user"
+
+import { createChildScreen } from "../child/createChildScreen"
+import type { Tracker, TrackerEntry } from "../tracker"
+import { CalendarSection } from "./CalendarSection"
+import {
+  ContentRecommendationCard,
+  type ContentRecommendationType,
+} from "./ContentRecommendation/ContentRecommendationCard"
+import { HistorySection } from "./HistorySection"
+import { TrackerPage } from "./TrackerPage"
+
+const MINUTE = 60_000
+
+export interface SectionProps<Entry> {
+  child: Kid
+  /** Newest first, as far back as the page has asked for. */
+  entries: readonly Entry[]
+  /** Asks for the entries back to a day. */
+  onDisplayEarlier: (date: DateValue) => void
+}
+
+interface HomePage<Entry> {
+  /** The picture above the explanation that the help button opens. */
+  cover: ImageSource
+  recommendation: ContentRecommendationType
+  addButtonId: string
+  /** Opens the screen that adds an entry, at a time if the parent has pressed one. */
+  openAdd: (child: Kid, entries: readonly Entry[], date?: number) => void
+  /** What the child does now or did last. */
+  Current?: ComponentType<SectionProps<Entry>>
+  Summary: ComponentType<SectionProps<Entry>>
+  Statistics: ComponentType<SectionProps<Entry>>
+  /** Beside the help button. */
+  ExtraButtons?: ComponentType
+}
+
+const useToday = () => {
+  const [today, setToday] = useState(() => getDayText())
+  useEffect(() => {
+    const timer = setInterval(() => setToday(getDayText()), MINUTE)
+    return () => clearInterval(timer)
+  }, [])
+  return today
+}
+
+/** The home screen of a tracker. It reads the child's entries once and hands them to its sections. */
+export const createTrackerHome = <Entry extends TrackerEntry>(
+  tracker: Tracker<Entry>,
+  { cover, recommendation, addButtonId, openAdd, Current, Summary, ...page }: HomePage<Entry>,
+) =>
+  createChildScreen(tracker.origin, ({ child, childList, selectChild }) => {
+    const { t } = useTranslation("translation", { keyPrefix: tracker.texts })
+    const today = useToday()
+    const list = tracker.useList(child)
+    const section = { child, entries: list.data, onDisplayEarlier: list.handleDisplayEarlier }
+    const add = (date?: number) => openAdd(child, list.data, date)
+    return (
+      <TrackerPage
+        title={t("NAVBAR")}
+        info={{ title: t("INFO.TITLE"), content: t("INFO.DESCRIPTION"), cover }}
+        extraButtons={page.ExtraButtons && <page.ExtraButtons />}
+        top={Current && <Current {...section} />}
+        reading={list}
+        addButton={{
+          accessibilityLabel: t("EMPTY.CTA"),
+          testID: addButtonId,
+          onPress: () => add(),
+        }}
+      >
+        {/* Left open overnight, the page begins the new day afresh. */}
+        <Fragment key={today}>
+          <CalendarSection
+            {...section}
+            tracker={tracker}
+            childList={childList}
+            onSelectChild={selectChild}
+            onAdd={add}
+          />
+          <ContentRecommendationCard type={recommendation} />
+          <Summary {...section} />
+          <page.Statistics {...section} />
+          <HistorySection {...section} tracker={tracker} onAdd={() => add()} />
+        </Fragment>
+      </TrackerPage>
+    )
+  })

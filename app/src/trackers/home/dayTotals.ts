@@ -1,0 +1,78 @@
+import { getDayText, localDate } from "@/domain/dates"
+
+import type { DayValue, WeekRange } from "../charts/WeeklyStatistics/graphWeek"
+import { getLastSevenDays } from "../chronometers/durations"
+
+/** What is counted of each day, by name. */
+type Totals = Record<string, number>
+
+export type DayOf<Counted> = Counted & { date: string }
+
+/** Gives what the entries of a day come to. An entry that counts for several days gives a list. */
+export const createDayTotals = <Entry extends { day: string }, Counted extends Totals>(
+  entries: readonly Entry[],
+  /** A day without any entry. */
+  none: Counted,
+  count: (entry: Entry) => Partial<Counted> | { day: string; counted: Partial<Counted> }[],
+) => {
+  const byDay = new Map<string, Counted>()
+  const add = (date: string, counted: Partial<Counted>) => {
+    const totals = byDay.get(date) ?? { ...none }
+    for (const name in counted)
+      totals[name] = (totals[name] + (counted[name] ?? 0)) as (typeof totals)[typeof name]
+    byDay.set(date, totals)
+  }
+  for (const entry of entries) {
+    const counted = count(entry)
+    if (!Array.isArray(counted)) add(entry.day, counted)
+    else for (const share of counted) add(share.day, share.counted)
+  }
+  return (date: string): DayOf<Counted> => ({ date, ...(byDay.get(date) ?? none) })
+}
+
+/** The last seven days, today first. */
+export const getLastDays = <Counted>(getTotals: (date: string) => Counted) =>
+  getLastSevenDays(Date.now()).reverse().map(getTotals)
+
+export interface WeekOf<Counted> {
+  weekRange: WeekRange
+  /** The days of the week that have begun, Monday first. */
+  days: DayOf<Counted>[]
+}
+
+/** The weeks from the current one back to the one of the oldest entry, also those without any. */
+export const getWeeklyTotals = <Counted extends Totals>(
+  getTotals: (date: string) => DayOf<Counted>,
+  oldest: number = Date.now(),
+) => {
+  const today = getDayText()
+  const first = localDate(oldest).startOf("week")
+  const weeks: WeekOf<Counted>[] = []
+  for (let monday = localDate().startOf("week"); !monday.isBefore(first); ) {
+    const days = Array.from({ length: 7 }, (_, index) => getDayText(monday.add(index, "days")))
+    weeks.push({
+      weekRange: { start: days[0], end: days[6] },
+      days: days.filter(day => day <= today).map(getTotals),
+    })
+    monday = monday.subtract(1, "weeks")
+  }
+  return weeks
+}
+
+/** The values of a chart's bars or line. */
+export const toSeries = <Day extends { date: string }>(
+  days: readonly Day[],
+  getValue: (day: Day) => number,
+): DayValue[] => days.map(day => ({ date: day.date, value: getValue(day) }))
+
+/** A day's average. Today is left out, as it is still running. */
+export const getDailyMean = <Day extends { date: string }>(
+  days: readonly Day[],
+  getValue: (day: Day) => number,
+) => {
+  const past = days.filter(({ date }) => date !== getDayText())
+  return past.reduce((sum, day) => sum + getValue(day), 0) / Math.max(1, past.length)
+}
+
+/** With one decimal at most: "7.5", "8" */
+export const toShortText = (value: number) => String(Math.round(value * 10) / 10)

@@ -1,0 +1,60 @@
+import type { ComponentType } from "react"
+
+import type { Reading } from "@/design/Loaded"
+import type { AccentName } from "@/design/tokens"
+import type { DateValue } from "@/domain/dates"
+import type { Kid } from "@/domain/user"
+
+import type { ModalOrigin } from "./child/NoChildModal"
+import type { EntryMark } from "./home/calendarMarks"
+import type { HistoryItem } from "./home/entryDays"
+
+export interface TrackerEntry {
+  id: number
+  /** The local day for which the entry counts. */
+  day: string
+  comment?: string | null
+}
+
+/** An entry in the history and on the calendar's sheet. With `onPress` it is a button. */
+export interface HistoryCardProps<Entry> extends HistoryItem<Entry> {
+  onPress?: (entry: Entry) => void
+}
+
+/** A child's entries, newest first, as `createChildRecords` lists them. */
+export interface EntryList<Entry> extends Reading {
+  data: Entry[]
+  hasNextPage: boolean
+  isFetchingNextPage: boolean
+  fetchNextPage: () => unknown
+  /** Asks for the entries back to a day. */
+  handleDisplayEarlier: (date: DateValue) => void
+}
+
+/**
+ * Where the texts of a tracker stand. The shared screens find theirs there under the same names:
+ * NAVBAR, INFO, LEGEND, BOTTOM_SHEET, SUMMARY, STATISTICS, HISTORY, EMPTY.
+ */
+export type TrackerTexts = "JOURNALING.FEED" | "JOURNALING.SLEEP" | "JOURNALING.DIAPER"
+
+/** What the screens of a tracker know of its entries: each tracker fills in one. */
+export interface Tracker<Entry extends TrackerEntry> {
+  texts: TrackerTexts
+  /** Says to a user without children what a child is needed for. */
+  origin: ModalOrigin
+  useList: (child: Kid) => EntryList<Entry>
+  /** When an entry began, in ms since 1970. */
+  getTime: (entry: Entry) => number
+  /** From when on the time until the next entry counts, when that isn't the beginning. */
+  getEnd?: (entry: Entry) => number | undefined
+  /** How an entry is drawn on the calendar. */
+  getMark: (entry: Entry) => EntryMark
+  /** The colours of the marks by the names of their texts in LEGEND. */
+  legend: Record<string, string | readonly [string, string]>
+  /** Of the calendar's empty hours: lilac when absent. */
+  tileBackground?: AccentName
+  HistoryCard: ComponentType<HistoryCardProps<Entry>>
+  openEntry: (entry: Entry) => void
+  /** The route of the full history. */
+  historyScreen: string
+}
