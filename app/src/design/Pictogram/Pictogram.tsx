@@ -1,5 +1,5 @@
-import { type StyleProp, View, type ViewStyle } from "react-native"
-import { Path, Svg } from "@/platform/media/svg"
+import type { StyleProp, ViewStyle } from "react-native"
+import { PathPicture } from "@/platform/media/pathPicture"
 import { useAccentColor } from "../colors"
 import { type AccentName, colorTokens } from "../tokens"
 import { type PictogramPart, pictograms } from "./pictograms"
@@ -15,27 +15,25 @@ export type PictogramProps = {
 
 const drawings: Record<string, PictogramPart[] | undefined> = pictograms
 
-export const Pictogram = ({ name, accent, size = 24, style }: PictogramProps) => {
-  const palette = {
-    ...colorTokens.accent[useAccentColor(accent)],
-    white: colorTokens.primitives.white,
-  }
-  const box = typeof size === "number" ? { width: size, height: size } : size
+const getPaths = (name: PictogramName, accent: AccentName) => {
+  const palette = { ...colorTokens.accent[accent], white: colorTokens.primitives.white }
+  return (drawings[name] ?? []).map(({ d, color, width }) => ({
+    d,
+    fill: width ? "none" : palette[color],
+    stroke: width ? palette[color] : "none",
+    strokeWidth: width,
+  }))
+}
+
+export const Pictogram = ({ name, accent: ownAccent, size = 24, style }: PictogramProps) => {
+  const accent = useAccentColor(ownAccent)
   return (
-    <View aria-hidden style={[box, style]}>
-      <Svg {...box} viewBox="0 0 40 40">
-        {drawings[name]?.map(({ d, color, width }) => (
-          <Path
-            key={d}
-            d={d}
-            fill={width ? "none" : palette[color]}
-            stroke={width ? palette[color] : "none"}
-            strokeWidth={width}
-            strokeLinecap="round"
-            strokeLinejoin="round"
-          />
-        ))}
-      </Svg>
-    </View>
+    <PathPicture
+      id={`${name} ${accent}`}
+      getPaths={() => getPaths(name, accent)}
+      grid={40}
+      size={typeof size === "number" ? { width: size, height: size } : size}
+      style={style}
+    />
   )
 }

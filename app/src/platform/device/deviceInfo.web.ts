@@ -37,12 +37,21 @@ export const useDeviceLocale = () => useSyncExternalStore(onLanguageChange, getD
 
 let calendar: ReturnType<typeof readCalendar> | undefined
 
+/** What the language data say about weeks; only newer browsers tell. */
+type WithWeekInfo = Intl.Locale & { getWeekInfo?: () => { firstDay: number } }
+
+// The data count from 1 for Monday, phones from 1 for Sunday.
+const readFirstWeekday = () => {
+  const firstDay = (new Intl.Locale(navigator.language) as WithWeekInfo).getWeekInfo?.().firstDay
+  return firstDay === undefined ? undefined : (firstDay % 7) + 1
+}
+
 const readCalendar = () => {
   const { timeZone, hourCycle } = new Intl.DateTimeFormat(navigator.language, {
     hour: "numeric",
   }).resolvedOptions()
   const uses24hourClock = hourCycle === "h23" || hourCycle === "h24"
-  return { timeZone, uses24hourClock, firstWeekday: undefined }
+  return { timeZone, uses24hourClock, firstWeekday: readFirstWeekday() }
 }
 
 export const getDeviceCalendar = () => {

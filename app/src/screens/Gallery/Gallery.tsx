@@ -19,6 +19,9 @@ const SECTIONS: Record<string, ComponentType> = {
   WeekCalendar: lazy(async () => ({
     default: (await import("./sections/WeekCalendar")).WeekCalendar,
   })),
+  MonthCalendar: lazy(async () => ({
+    default: (await import("./sections/MonthCalendar")).MonthCalendar,
+  })),
   Charts: lazy(async () => ({ default: (await import("./sections/Charts")).Charts })),
   BigChart: lazy(async () => ({ default: (await import("./sections/BigChart")).BigChart })),
   Splash: lazy(async () => ({ default: (await import("./sections/Splash")).Splash })),

@@ -1,0 +1,14 @@
+import { View } from "react-native"
+import type { PathPictureProps } from "./pathPicture.types"
+import { Path, Svg } from "./svg"
+
+/** A picture for the eye alone. */
+export const PathPicture = ({ getPaths, grid, size, style }: PathPictureProps) => (
+  <View aria-hidden style={[size, style]}>
+    <Svg {...size} viewBox={`0 0 ${grid} ${grid}`}>
+      {getPaths().map(path => (
+        <Path key={path.d} {...path} strokeLinecap="round" strokeLinejoin="round" />
+      ))}
+    </Svg>
+  </View>
+)

@@ -1,0 +1,18 @@
+import type { StyleProp, ViewStyle } from "react-native"
+
+export interface PicturePath {
+  d: string
+  fill: string
+  stroke: string
+  strokeWidth?: number
+}
+
+export interface PathPictureProps {
+  /** Names the drawing and its colours: two with the same one look the same. */
+  id: string
+  getPaths: () => readonly PicturePath[]
+  /** Side of the square field on which the paths are drawn. */
+  grid: number
+  size: { width: number; height: number }
+  style?: StyleProp<ViewStyle>
+}

@@ -1,0 +1,29 @@
+import { memo } from "react"
+import { SplitCalendarDayItem, type SplitCalendarDayItemProps } from "./SplitCalendarDayItem"
+
+export interface AgeLabel {
+  value: number
+  unit: string
+}
+
+export type ChildCalendarDayItemProps = SplitCalendarDayItemProps & {
+  /** On the day on which the child turns a month or a year older. */
+  ageLabel?: AgeLabel
+}
+
+const ChildDayItem = ({ ageLabel, ...cell }: ChildCalendarDayItemProps) => (
+  <SplitCalendarDayItem
+    topLabel={ageLabel?.value}
+    topUnit={ageLabel?.unit}
+    topLabelAccent="mandarin"
+    pictogramAccent="mandarin"
+    selectedAccent="mandarin"
+    {...cell}
+  />
+)
+
+/** A day of a child's calendar. */
+export const ChildCalendarDayItem = Object.assign(ChildDayItem, {
+  Memo: memo(ChildDayItem),
+  styles: SplitCalendarDayItem.styles,
+})

@@ -1,0 +1,194 @@
+import { memo } from "react"
+import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native"
+import { Icon } from "@/design/Icon/Icon"
+import { Pictogram, type PictogramName } from "@/design/Pictogram/Pictogram"
+import { Text } from "@/design/Text"
+import { type AccentName, borderRadius, colorTokens, fontTokens } from "@/design/tokens"
+import { localDate } from "@/domain/dates"
+import { DayItem } from "./DayItem"
+import { CELL_GAP } from "./months"
+
+const APPOINTMENT: PictogramName = "Calendar"
+const PICTOGRAM_SIZE = 20
+const BAR_HEIGHT = 14
+const FIRST_BAR_TOP = 30
+const BAR_INSET = 1
+
+/** A suggestion's time, drawn on its last day and reaching back over the days before. */
+export interface DayPeriod {
+  label: string
+  /** The lane, counted from 0 at the top. */
+  position: number
+  /** In days. */
+  duration: number
+}
+
+export type SplitCalendarDayItemProps = {
+  /** "YYYY-MM-DD" */
+  day: string
+  isToday?: boolean
+  isWithinMonth?: boolean
+  isPlaceholder?: boolean
+  selected?: boolean
+  selectedAccent?: AccentName
+  topLabel?: string | number
+  topUnit?: string
+  topLabelAccent?: AccentName
+  pictograms?: readonly PictogramName[]
+  pictogramAccent?: AccentName
+  periods?: readonly DayPeriod[]
+  hasKeyMoment?: boolean
+  onDayPress?: (day: string) => void
+  /** Of one day, in points. */
+  width?: number
+  maxPeriods?: number
+  style?: StyleProp<ViewStyle>
+}
+
+const PictogramRow = ({
+  pictograms,
+  accent,
+}: {
+  pictograms: readonly PictogramName[]
+  accent?: AccentName
+}) => {
+  const places = pictograms.length === 1 ? [styles.middle] : [styles.left, styles.right]
+  return (
+    <>
+      {places.map((place, index) => (
+        <Pictogram
+          key={pictograms[index]}
+          name={pictograms[index]}
+          size={PICTOGRAM_SIZE}
+          accent={pictograms[index] === APPOINTMENT ? "sea" : accent}
+          style={[styles.pictogram, place]}
+        />
+      ))}
+      {pictograms.length > places.length && <Icon name="add" size={10} style={styles.badge} />}
+    </>
+  )
+}
+
+const PeriodBar = ({ period, width }: { period: DayPeriod; width: number }) => {
+  const { label, position, duration } = period
+  const place = {
+    width: duration * width + (duration - 1) * CELL_GAP - 2 * BAR_INSET,
+    top: FIRST_BAR_TOP + position * (BAR_HEIGHT + 1),
+  }
+  return (
+    <View style={[styles.bar, place]}>
+      <Text font="bodyXs" numberOfLines={1} ignoreFontPadding style={styles.barLabel}>
+        {label}
+      </Text>
+    </View>
+  )
+}
+
+const DecoratedDayItem = ({
+  day,
+  isToday,
+  isWithinMonth,
+  isPlaceholder,
+  selected,
+  selectedAccent = "lilac",
+  topLabel,
+  topUnit,
+  topLabelAccent,
+  pictograms,
+  pictogramAccent,
+  periods,
+  hasKeyMoment,
+  onDayPress,
+  width = 0,
+  maxPeriods = 2,
+  style,
+}: SplitCalendarDayItemProps) => (
+  <DayItem
+    day={day}
+    isToday={isToday}
+    isWithinMonth={isWithinMonth}
+    isPlaceholder={isPlaceholder}
+    onPress={onDayPress && (() => onDayPress(day))}
+    aria-label={localDate(day).format("dddd D MMMM YYYY")}
+    aria-pressed={onDayPress && !!selected}
+    aria-selected={!!selected}
+    style={[
+      styles.cell,
+      selected && { borderColor: colorTokens.accent[selectedAccent].primary },
+      style,
+    ]}
+  >
+    {topLabel !== undefined && topLabel !== "" && (
+      <Text
+        font="bodyXs"
+        color="accentPrimary"
+        accent={topLabelAccent}
+        ignoreFontPadding
+        numberOfLines={1}
+        style={styles.topLabel}
+      >
+        {topLabel}
+        <Text font="inherit" color="inherit" style={styles.topUnit}>
+          {topUnit}
+        </Text>
+      </Text>
+    )}
+    {hasKeyMoment && (
+      <Icon name="info" size={10} accent="sea" color="accentPrimary" style={styles.keyMoment} />
+    )}
+    {!!pictograms?.length && <PictogramRow pictograms={pictograms} accent={pictogramAccent} />}
+    {periods?.map(
+      period =>
+        period.position < maxPeriods && (
+          <PeriodBar key={period.position} period={period} width={width} />
+        ),
+    )}
+  </DayItem>
+)
+
+const styles = StyleSheet.create({
+  cell: {
+    flex: 1,
+    minWidth: 0,
+    height: 80,
+    paddingTop: 10,
+    borderWidth: 1,
+    borderColor: colorTokens.surface.primary,
+    // Bars reach out over the days before.
+    overflow: "visible",
+  },
+  topLabel: { position: "absolute", top: 0, left: 1, width: 24, height: 16 },
+  topUnit: { fontSize: fontTokens.bodyXs.fontSize * 0.75 },
+  keyMoment: { position: "absolute", top: 3, right: 3 },
+  pictogram: { position: "absolute", bottom: 1 },
+  left: { left: 2 },
+  right: { right: 2 },
+  middle: { alignSelf: "center" },
+  badge: {
+    position: "absolute",
+    right: 0,
+    bottom: 0,
+    width: 12,
+    height: 12,
+    alignItems: "center",
+    justifyContent: "center",
+    borderRadius: borderRadius.round,
+    backgroundColor: `${colorTokens.surface.primary}${colorTokens.primitives.opacity[50]}`,
+  },
+  bar: {
+    position: "absolute",
+    right: BAR_INSET,
+    height: BAR_HEIGHT,
+    paddingHorizontal: 2,
+    borderRadius: borderRadius.sm,
+    backgroundColor: colorTokens.accent.sea.tertiary,
+    pointerEvents: "none",
+  },
+  barLabel: { lineHeight: BAR_HEIGHT },
+})
+
+/** A day of the month with its marks: pictograms, suggestions' times, a key moment. */
+export const SplitCalendarDayItem = Object.assign(DecoratedDayItem, {
+  Memo: memo(DecoratedDayItem),
+  styles,
+})

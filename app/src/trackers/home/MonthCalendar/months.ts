@@ -1,0 +1,60 @@
+import { addMonths, differenceInMonths, getWeeksInMonth, type Weekday } from "@/domain/calendarDays"
+
+/** In points. The list places every month by adding these up, so what is drawn has to keep to them. */
+export const HEADER_HEIGHT = 42
+export const HEADER_GAP = 16
+export const CELL_GAP = 2
+export const MONTH_GAP = 24
+export const DEFAULT_DAY_ITEM_HEIGHT = 80
+
+export interface ListedMonth {
+  /** "YYYY-MM" */
+  month: string
+  numberOfWeeks: number
+  /** Where it stands in the list, and how high it is. */
+  top: number
+  height: number
+}
+
+export const getListedMonths = (
+  minMonth: string,
+  maxMonth: string,
+  firstWeekDay: Weekday,
+  dayItemHeight: number,
+) => {
+  const months: ListedMonth[] = []
+  let top = 0
+  for (
+    let month = minMonth;
+    differenceInMonths(month, maxMonth) >= 0;
+    month = addMonths(month, 1)
+  ) {
+    const numberOfWeeks = getWeeksInMonth(month, firstWeekDay)
+    const height =
+      HEADER_HEIGHT + HEADER_GAP + dayItemHeight * numberOfWeeks + CELL_GAP * (numberOfWeeks - 1)
+    months.push({ month, numberOfWeeks, top, height })
+    top += height + MONTH_GAP
+  }
+  return months
+}
+
+export const getListHeight = (months: readonly ListedMonth[]) => {
+  const last = months.at(-1)
+  return last ? last.top + last.height : 0
+}
+
+/** What a list shows: how far it is scrolled, and how high it is itself. */
+export interface Viewport {
+  offset: number
+  height: number
+}
+
+/** The months on screen, and those within `margin` points of it. */
+export const getMonthsInView = (
+  months: readonly ListedMonth[],
+  { offset, height }: Viewport,
+  margin = 0,
+) =>
+  months.filter(
+    month => month.top + month.height > offset - margin && month.top < offset + height + margin,
+  )
