@@ -15,11 +15,14 @@ const TO_TRANSFORM = [
   "@noble",
 ]
 
+const PACKAGES = require("node:path").resolve(__dirname, "../packages")
+
 module.exports = {
   preset: "jest-expo",
   // Whole forms are filled in, often while the browser tests take the machine.
   testTimeout: 30_000,
-  testMatch: ["<rootDir>/src/**/*.test.ts", "<rootDir>/src/**/*.test.tsx"],
+  roots: ["<rootDir>/src", PACKAGES],
+  testMatch: ["**/src/**/*.test.ts", "**/src/**/*.test.tsx"],
   moduleNameMapper: { "^@/(.*)$": "<rootDir>/src/$1" },
   setupFilesAfterEnv: ["<rootDir>/jest.setup.js"],
   transformIgnorePatterns: transformIgnorePatterns.map(pattern =>

@@ -11,4 +11,7 @@ config.transformer.getTransformOptions = async (...parameters) => {
 
 config.transformer.asyncRequireModulePath = require.resolve("./asyncRequire.js")
 
+// The browser's player of animations.
+config.resolver.assetExts.push("wasm")
+
 module.exports = config

@@ -26,6 +26,7 @@ import { openDataFolder } from "./dataFolder.ts"
 import { addDemoFamilies } from "./demo/seed.ts"
 import { isAsSigned } from "./deviceSignature.ts"
 import { familyRoutes } from "./family/routes.ts"
+import { formRoutes } from "./forms/formRoutes.ts"
 import { Journal } from "./journal.ts"
 import { createPeople, type People } from "./people.ts"
 import { recordRoutes } from "./records/recordRoutes.ts"
@@ -84,6 +85,7 @@ const PARTS: [prefix: string, routes: Routes][] = [
   [MAIN_SERVICE, familyMemberRoutes],
   [MAIN_SERVICE, familyRoutes],
   [MAIN_SERVICE, recordRoutes],
+  [MAIN_SERVICE, formRoutes],
   ["/files", fileRoutes],
   ["/files/content", registerContentFiles],
   ["/content", registerContent],

@@ -8,6 +8,7 @@ import { httpGet } from "./http/mainClient"
 export const THERAPY_DETAIL_QUERY_KEYS = {
   ALL: ["therapy"],
   ALL_DETAIL: () => [...THERAPY_DETAIL_QUERY_KEYS.ALL, "detail"],
+  DETAIL: (itemId: number | string) => [...THERAPY_DETAIL_QUERY_KEYS.ALL_DETAIL(), itemId],
 }
 export const THERAPY_LANDING_QUERY_KEYS = {
   ALL: ["therapy"],

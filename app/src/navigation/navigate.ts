@@ -94,6 +94,16 @@ export const replace = (...call: RouteCall) =>
     },
   )
 
+/** Opens a screen alone: nothing that was open before can be gone back to. */
+export const resetTo = (...[name, params]: RouteCall) =>
+  whenReady(
+    () => resetTo(name, params),
+    () => {
+      Keyboard.dismiss()
+      navigationRef.current?.dispatch(CommonActions.reset({ index: 0, routes: [{ name, params }] }))
+    },
+  )
+
 export const goBack = () =>
   whenReady(goBack, () => {
     Keyboard.dismiss()

@@ -2,7 +2,6 @@ import { sendReadNotification } from "@/analytics/client"
 import { setNotificationOrigin } from "@/analytics/enrichment"
 import { getDayText, getDiff, isDayText } from "@/domain/dates"
 import { clamp } from "@/domain/numbers"
-import { getPregnancyStart } from "@/domain/pregnancy"
 import { isPregnancy } from "@/domain/user"
 import type { NotificationMessage } from "@/platform/notifications/notifications.types"
 import type { AppStore, RootState } from "@/store/store"
@@ -21,11 +20,7 @@ import {
   inTools,
   toRoute,
 } from "./destinations"
-import {
-  getDtHistoryTabs,
-  getFertiTipsHistoryTabs,
-  getWeeklyActivityHistoryTabs,
-} from "./historyTabs"
+import { getFertiTipsHistoryTabs, getWeeklyActivityHistoryTabs } from "./historyTabs"
 import { handleDynamicLinks } from "./linkRouter"
 import { navigate } from "./navigate"
 import { getCampaign, type NotificationData, readTexts } from "./notificationData"
@@ -39,6 +34,7 @@ import {
   TAB_NAMES,
   THERAPY_STACK,
 } from "./routes"
+import { toTipHistory } from "./tipHistory"
 
 export const JOURNALING_NOTIFICATIONS_TYPE = "journaling"
 
@@ -68,24 +64,15 @@ const countDaysSince = (date: string) => getDiff(getDayText(), toDay(date), "day
 const limitToTabs = (offset: number, tabs: unknown[]) =>
   clamp(offset, { min: 0, max: tabs.length - 1 })
 
-const openTip: Row = ({ currentDate, birthDay, expectedEnd }, { localization }) => {
-  if (!currentDate) return undefined
-  const birthday = toDay(expectedEnd || birthDay)
-  const tabsTArgs = getDtHistoryTabs(
-    expectedEnd
-      ? getPregnancyStart({ expectedEnd: birthday, locale: localization.locale })
-      : birthday,
-  )
-  return {
-    screen: COMMON_SCREEN_STACK.TIP_HISTORY_SCREEN,
-    params: {
-      birthday,
-      isPregnancy: !!expectedEnd,
-      tabsTArgs,
-      offset: limitToTabs(countDaysSince(currentDate), tabsTArgs),
-    },
-  }
-}
+const openTip: Row = ({ currentDate, birthDay, expectedEnd }, { localization }) =>
+  currentDate
+    ? toTipHistory({
+        birthday: toDay(expectedEnd || birthDay),
+        isPregnancy: !!expectedEnd,
+        locale: localization.locale,
+        day: toDay(currentDate),
+      })
+    : undefined
 
 const openWeeklyTip: Row = ({ currentDate, birthDay }) => {
   if (!currentDate || !birthDay) return undefined

@@ -10,12 +10,13 @@ import { createNotificationForegroundHandlers } from "@/navigation/push"
 import { SafeArea } from "@/platform/device/safeArea"
 import { onScreenshot } from "@/platform/device/screenshots"
 import { firstDraw } from "@/platform/start/firstDraw"
+import { CrashBoundary } from "@/screens/shared/CrashBoundary"
+import { FallbackErrorBoundary } from "@/screens/shared/FallbackErrorBoundary"
 import { useAppDispatch } from "@/store/hooks"
 import { appStateCreators } from "@/store/slices/appState"
 import { store } from "@/store/store"
 
 import { App } from "./App"
-import { AppErrorBoundary } from "./AppErrorBoundary"
 import { MutationFailures } from "./MutationFailures"
 import { useIsPrepared } from "./preparation"
 import "./registerScreens"
@@ -62,14 +63,14 @@ export const RootComponent = ({
       />
       <QueryClientProvider client={queryClient}>
         <SafeArea>
-          <AppErrorBoundary>
+          <CrashBoundary fallback={<FallbackErrorBoundary />}>
             <Popup>
               <MutationFailures />
               <AccentScope value="lilac">
                 <App {...appProps} />
               </AccentScope>
             </Popup>
-          </AppErrorBoundary>
+          </CrashBoundary>
         </SafeArea>
       </QueryClientProvider>
     </Provider>

@@ -2,6 +2,7 @@
 import "@/screens/Cycle/register"
 import "@/screens/Family/register"
 import "@/screens/Feeding/register"
+import "@/screens/Forms/register"
 import "@/screens/Home/register"
 import "@/screens/ParentOffer/register"
 import "@/screens/Profile/register"

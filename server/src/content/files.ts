@@ -1,6 +1,7 @@
 import serveFolder from "@fastify/static"
 import type { Routes } from "../app.ts"
 import { refuse } from "../refusal.ts"
+import { breathingCircle } from "./breathing.ts"
 import { languageOf, openLibrary, pictureFolder } from "./library.ts"
 import { breathingTone } from "./tone.ts"
 import { videoPage } from "./videoPage.ts"
@@ -21,6 +22,8 @@ export const registerContentFiles: Routes = async app => {
     decorateReply: false,
     maxAge: "1h",
   })
+
+  app.get("/animations/breathing.json", () => breathingCircle)
 
   app.get<{ Params: { seconds: string } }>("/audio/:seconds.wav", (request, reply) => {
     const seconds = Number(request.params.seconds)

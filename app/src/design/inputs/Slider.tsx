@@ -1,3 +1,4 @@
+import { type SliderListeners, useSliderTouch } from "@qel/questionnaire/slider"
 import { type ComponentType, type ReactNode, useState } from "react"
 import {
   type AccessibilityActionEvent,
@@ -10,7 +11,7 @@ import {
 } from "react-native"
 import { round } from "@/domain/numbers"
 import { colorTokens } from "../tokens"
-import { type SliderListeners, useSliderTouch } from "./useSliderTouch"
+import { touchToValue, valueToPosition } from "./sliderScale"
 
 export type SliderProps = SliderListeners & {
   /** A number that the caller holds, or an animated value that the slider writes itself. */
@@ -60,9 +61,14 @@ export const Slider = ({
 }: SliderProps) => {
   const [trackWidth, setTrackWidth] = useState(1)
   const [thumbWidth, setThumbWidth] = useState(0)
+  const scale = { minimumValue, maximumValue, step, keepThumbInside, trackWidth, thumbWidth }
   const { thumbX, panHandlers, choose } = useSliderTouch(
     value,
-    { minimumValue, maximumValue, step, keepThumbInside, trackWidth, thumbWidth },
+    {
+      ends: [minimumValue, maximumValue],
+      toPosition: position => valueToPosition(position, scale),
+      toValue: touchX => touchToValue(touchX, scale),
+    },
     listeners,
   )
 

@@ -51,6 +51,12 @@ const giveBack = (uri: string, entry: Entry) => {
   }, KEPT_UNUSED_MS)
 }
 
+/** Fetches what will be shown soon. */
+export const fetchMediaAhead = async (uri: string, headers: Record<string, string>) => {
+  const entry = borrow(uri, headers)
+  await entry.address.finally(() => giveBack(uri, entry))
+}
+
 /**
  * An address that the browser's own media elements can show, which send no headers themselves.
  * Nothing while protected media is on its way.

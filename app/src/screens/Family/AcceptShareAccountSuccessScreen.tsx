@@ -7,7 +7,7 @@ import { NAVIGATOR_NAMES, ONBOARDING_STACK, TAB_NAMES } from "@/navigation/route
 import { useScreenParams } from "@/navigation/useScreenParams"
 import type { FormAction } from "@/store/slices/formRunner"
 
-import { useWrappedFormRunnerActions } from "../shared/formRunnerActions"
+import { useWrappedFormRunnerActions } from "../Forms/formHandlers"
 import { useNotificationPermissionScenario } from "../shared/notificationScenario"
 import { HighFivePage } from "./HighFivePage"
 import { asksForNotifications } from "./leaveRedirection"

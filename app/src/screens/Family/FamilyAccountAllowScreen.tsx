@@ -12,7 +12,7 @@ import { NAVIGATOR_NAMES, SETTINGS_STACK, TAB_NAMES } from "@/navigation/routes"
 import { useScreenParams } from "@/navigation/useScreenParams"
 import { useAppSelector } from "@/store/hooks"
 
-import { useWrappedFormRunnerActions } from "../shared/formRunnerActions"
+import { useWrappedFormRunnerActions } from "../Forms/formHandlers"
 import { CrossLocaleLinkErrorModal } from "./CrossLocaleLinkErrorModal"
 import { useAcceptFamilyInvite, useAcceptQRCode, useDeclineFamilyInvite } from "./familyMutations"
 import { HighFivePage } from "./HighFivePage"

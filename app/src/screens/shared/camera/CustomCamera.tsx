@@ -5,7 +5,7 @@ import { AlertModal } from "@/design/overlays/AlertModal"
 import { Modal } from "@/design/overlays/Modal"
 import { PermissionModal } from "@/design/overlays/PermissionModal"
 
-import { CameraErrorBoundary } from "./CameraErrorBoundary"
+import { CrashBoundary } from "../CrashBoundary"
 import { CameraUI } from "./CameraUI"
 import { useCameraAccess } from "./useCameraAccess"
 import { type MediaHandlers, useLibraryPicker } from "./useLibraryPicker"
@@ -62,7 +62,7 @@ export const CustomCamera = ({
 
   return (
     <Modal isVisible animationType="slide" onClose={handlers.onClose}>
-      <CameraErrorBoundary
+      <CrashBoundary
         onCrash={() => {
           setHasCrashed(true)
           handlers.onClose()
@@ -75,7 +75,7 @@ export const CustomCamera = ({
             hasPermission={access === "granted"}
           />
         </Suspense>
-      </CameraErrorBoundary>
+      </CrashBoundary>
     </Modal>
   )
 }

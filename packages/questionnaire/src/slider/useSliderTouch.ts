@@ -1,7 +1,15 @@
 import { useLayoutEffect, useRef, useState } from "react"
 import { Animated, PanResponder } from "react-native"
-import { useAnimatedValue } from "@/platform/device/motion"
-import { type SliderScale, touchToValue, valueToPosition } from "./sliderScale"
+
+/** How a slider's values lie along its track. */
+export interface SliderScale {
+  /** The smallest value and the largest. */
+  ends: readonly [number, number]
+  /** Where the thumb's left edge stands for a value. */
+  toPosition: (value: number) => number
+  /** The value under a finger. */
+  toValue: (touchX: number) => number
+}
 
 export type SliderListeners = {
   onValueChange?: (value: number) => void
@@ -21,12 +29,11 @@ export const useSliderTouch = (
   const sharedValue = value instanceof Animated.Value ? value : undefined
   const heldValue = typeof value === "number" ? value : undefined
 
-  const ownPosition = useAnimatedValue(0)
-  const range = [scale.minimumValue, scale.maximumValue]
+  const [ownPosition] = useState(() => new Animated.Value(0))
   const thumbX =
     sharedValue?.interpolate({
-      inputRange: range,
-      outputRange: range.map(end => valueToPosition(end, scale)),
+      inputRange: [...scale.ends],
+      outputRange: scale.ends.map(scale.toPosition),
     }) ?? ownPosition
 
   const touch = useRef({ isSliding: false, startX: 0, value: 0, isReported: false })
@@ -39,13 +46,13 @@ export const useSliderTouch = (
       setIsEnding(false)
     }
     if (!touch.current.isSliding) {
-      ownPosition.setValue(heldValue ? valueToPosition(heldValue, scale) : 0)
+      ownPosition.setValue(heldValue ? scale.toPosition(heldValue) : 0)
     }
   })
 
   const follow = (touchX: number) => {
-    const next = touchToValue(touchX, scale)
-    ownPosition.setValue(valueToPosition(next, scale))
+    const next = scale.toValue(touchX)
+    ownPosition.setValue(scale.toPosition(next))
     sharedValue?.setValue(next)
     if (next === touch.current.value) return
     touch.current.value = next
@@ -71,7 +78,7 @@ export const useSliderTouch = (
   /** For screen readers, which set a value without a touch. */
   const choose = (change: number) => {
     const next = (heldValue ?? touch.current.value) + change
-    if (next < scale.minimumValue || next > scale.maximumValue) return
+    if (next < scale.ends[0] || next > scale.ends[1]) return
     touch.current.value = next
     onSlidingStart?.()
     sharedValue?.setValue(next)

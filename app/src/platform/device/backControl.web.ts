@@ -1,0 +1,2 @@
+/** A browser goes back by itself. */
+export const onBackPress = (_handler: () => boolean) => () => {}

@@ -1,0 +1,75 @@
+import type { FormRunnerProps } from "@qel/questionnaire"
+import type { ExternalData, FormDefinition } from "@qel/questionnaire/engine"
+import { useMemo, useState } from "react"
+
+import { useFormDetails } from "@/api/forms"
+import { BuildEnv } from "@/platform/start/buildEnv"
+import { remoteConfig } from "@/store/slices/remoteConfig"
+import { useSelectAppUserId } from "@/store/slices/user"
+
+import { LoaderWithStatusComponent } from "../shared/LoaderWithStatusComponent"
+import { FormRunnerUI } from "./FormRunnerUI"
+import { useFormPictures } from "./useFormPictures"
+
+type RunnerProps = Omit<
+  FormRunnerProps,
+  "form" | "questions" | "templates" | "userData" | "externalData" | "totalQuestions" | "onProgress"
+>
+
+interface FormRunnerFromSlugProps extends RunnerProps {
+  slug: string
+  /** For the conditions of the questionnaire; what is configured remotely wins over it. */
+  additionalExternalData?: ExternalData
+}
+
+const getExternalData = (additional?: ExternalData): ExternalData => ({
+  jsBundleDist: BuildEnv.DIST,
+  ...additional,
+  ...Object.fromEntries(
+    Object.entries(remoteConfig().getAll()).map(([key, value]) => [key, value.asString()]),
+  ),
+})
+
+/** Keeps the form with which it began: one that is read anew would start over. */
+const LoadedForm = ({
+  definition,
+  additionalExternalData,
+  ...props
+}: RunnerProps & { definition: FormDefinition; additionalExternalData?: ExternalData }) => {
+  const appUserId = useSelectAppUserId() ?? 0
+  const [{ form, questions, templates, userData }] = useState(definition)
+  const entries = useMemo(
+    () => Object.entries(userData).map(([id, value]) => ({ id, dataSlug: id, value, appUserId })),
+    [userData, appUserId],
+  )
+  const externalData = useMemo(
+    () => getExternalData(additionalExternalData),
+    [additionalExternalData],
+  )
+  return (
+    <FormRunnerUI
+      {...props}
+      form={form}
+      questions={questions}
+      templates={templates}
+      totalQuestions={form.questionCount}
+      userData={entries}
+      externalData={externalData}
+    />
+  )
+}
+
+/** Asks the questionnaire that the server has under this name. */
+export const FormRunnerFromSlug = ({ slug, ...props }: FormRunnerFromSlugProps) => {
+  const { data, isPending, isLoadingError, refetch } = useFormDetails(slug)
+  const isReady = useFormPictures(data)
+  return data && isReady ? (
+    <LoadedForm key={slug} definition={data} {...props} />
+  ) : (
+    <LoaderWithStatusComponent
+      isLoading={isPending}
+      isError={isLoadingError}
+      onRetry={() => void refetch()}
+    />
+  )
+}

@@ -1,0 +1,106 @@
+import type { RunData, RunError } from "@qel/questionnaire"
+import type { FormAnswer } from "@qel/questionnaire/engine"
+import { useQueryClient } from "@tanstack/react-query"
+import { useState } from "react"
+
+import { logEndTherapyOffboarding, logEndTherapyOnboarding } from "@/analytics/accountEvents"
+import { useAnswerForm, useUpdateFormAnswer } from "@/api/forms"
+import { THERAPY_DETAIL_QUERY_KEYS } from "@/api/therapies"
+import { goBack, replace } from "@/navigation/navigate"
+import { NAVIGATOR_NAMES, THERAPY_STACK } from "@/navigation/routes"
+import { useScreenParams } from "@/navigation/useScreenParams"
+
+import { LoaderWithStatusComponent } from "../shared/LoaderWithStatusComponent"
+import { FormRunnerFromSlug } from "./FormRunnerFromSlug"
+import { toPayload } from "./formAnswers"
+import { useInsistence } from "./useInsistence"
+
+export interface FormRunnerScreenParams {
+  slug: string
+  /** The chat message that asks, and its discussion. */
+  discussionEventId: number
+  discussionId: number
+  /** Stored answers that are replaced, and final then. */
+  formAnswerId: string
+  redirectTo: "back" | "dashboard"
+  /** The programme that the user follows, and its name. */
+  therapyItemId: number
+  therapySlug: string
+  purpose: "onBoarding" | "offBoarding"
+}
+
+const LOG_END = { onBoarding: logEndTherapyOnboarding, offBoarding: logEndTherapyOffboarding }
+
+/** A questionnaire outside the onboarding: of a programme, a chat or a link. */
+const FormRunnerScreen = () => {
+  const {
+    slug = "",
+    discussionEventId,
+    discussionId,
+    formAnswerId,
+    redirectTo = "back",
+    therapyItemId,
+    therapySlug,
+    purpose,
+  } = useScreenParams<FormRunnerScreenParams>()
+  const client = useQueryClient()
+  const create = useAnswerForm(slug, discussionId)
+  const update = useUpdateFormAnswer(formAnswerId)
+  const { insist, retry } = useInsistence()
+  const [brokenAt, setBrokenAt] = useState<readonly FormAnswer[]>()
+  const [resumed, setResumed] = useState<readonly FormAnswer[]>()
+
+  const leave = () => {
+    if (redirectTo === "back" || !therapyItemId) return goBack()
+    replace(NAVIGATOR_NAMES.THERAPY_NAVIGATOR, {
+      screen: THERAPY_STACK.DASHBOARD_SCREEN,
+      params: { therapyItemId, slug: therapySlug },
+    })
+  }
+
+  const finish = async (
+    answers: readonly FormAnswer[],
+    { userData }: Pick<RunData, "userData">,
+  ) => {
+    if (therapySlug && purpose) LOG_END[purpose]({ programName: therapySlug })
+    const payload = toPayload(answers, userData)
+    await insist(async () => {
+      if (formAnswerId) await update.mutateAsync({ ...payload, locked: true })
+      else await create.mutateAsync({ ...payload, discussionEventId })
+      if (therapyItemId)
+        void client.invalidateQueries({ queryKey: THERAPY_DETAIL_QUERY_KEYS.DETAIL(therapyItemId) })
+    })
+    leave()
+  }
+
+  const handleError = ({ code, answers, userData }: RunError) => {
+    if (code !== "unknown-error") return
+    // A programme goes on without the answers that can't be asked for.
+    if (purpose) void finish(answers, { userData })
+    else setBrokenAt(answers)
+  }
+
+  if (brokenAt) {
+    const resume = () => {
+      setResumed(brokenAt)
+      setBrokenAt(undefined)
+    }
+    return <LoaderWithStatusComponent isLoading={false} isError onRetry={resume} />
+  }
+
+  return (
+    <>
+      <FormRunnerFromSlug
+        slug={slug}
+        answers={resumed}
+        isSubmitting={create.isPending || update.isPending}
+        onCancelForm={goBack}
+        onFormFinished={finish}
+        onError={handleError}
+      />
+      <LoaderWithStatusComponent isLoading={false} isError={!!retry} onRetry={retry} />
+    </>
+  )
+}
+
+export default FormRunnerScreen

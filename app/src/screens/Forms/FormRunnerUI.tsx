@@ -1,0 +1,77 @@
+import { FormRunner, type FormRunnerProps } from "@qel/questionnaire"
+import {
+  answerToText,
+  type FormAnswer,
+  type FormQuestion,
+  type ImageQuestionOptions,
+  QuestionType,
+} from "@qel/questionnaire/engine"
+import { useRef } from "react"
+
+import { logAnswerFormQuestion, logViewFormScreen } from "@/analytics/accountEvents"
+import { KeyboardAvoidingSafeScrollView } from "@/design/KeyboardAvoidingSafeScrollView"
+
+import { CrashBoundary } from "../shared/CrashBoundary"
+import { FallbackErrorBoundary } from "../shared/FallbackErrorBoundary"
+import { FormMobileProvider } from "./FormMobileProvider"
+
+const isPicture = (options: FormQuestion["options"]): options is ImageQuestionOptions =>
+  !!options && "primaryKey" in options
+
+/** What an answer stands for. */
+export const getAnswerText = (question: FormQuestion, value: string) => {
+  const { type, options } = question
+  if (type !== QuestionType.IMAGE || !isPicture(options))
+    return answerToText(question, { value }) ?? ""
+  const { primaryKey, primaryDescription, secondaryDescription } = options
+  return (value === primaryKey ? primaryDescription : secondaryDescription) ?? value
+}
+
+/** A questionnaire in the app's design. A crash ends in `onError`, with what was answered. */
+export const FormRunnerUI = ({
+  onQuestionAnswered,
+  onScreenDisplayed,
+  ...props
+}: Omit<FormRunnerProps, "onProgress">) => {
+  const { form, userData = [], externalData = {}, onError } = props
+  const formSlug = form?.slug ?? ""
+  const given = useRef<readonly FormAnswer[]>(props.answers ?? [])
+
+  const reportAnswer = (question: FormQuestion, answer: string) => {
+    onQuestionAnswered?.(question, answer)
+    const { slug, type: questionType } = question
+    const answerValue = getAnswerText(question, answer)
+    if (slug) logAnswerFormQuestion({ formSlug, slug, questionType, answer, answerValue })
+  }
+
+  const reportScreen = (slug: string, type: string) => {
+    onScreenDisplayed?.(slug, type)
+    if (slug) logViewFormScreen({ formSlug, slug, type })
+  }
+
+  return (
+    <KeyboardAvoidingSafeScrollView edges={[]} style={{ flexGrow: 1 }}>
+      <FormMobileProvider>
+        <CrashBoundary
+          fallback={<FallbackErrorBoundary />}
+          // What the user has told stays here: names say enough.
+          details={{
+            slug: formSlug,
+            userData: userData.map(({ dataSlug }) => dataSlug),
+            externalData: Object.keys(externalData),
+          }}
+          onCrash={() => onError?.({ code: "unknown-error", answers: given.current, userData })}
+        >
+          <FormRunner
+            {...props}
+            onQuestionAnswered={reportAnswer}
+            onScreenDisplayed={reportScreen}
+            onProgress={answers => {
+              given.current = answers
+            }}
+          />
+        </CrashBoundary>
+      </FormMobileProvider>
+    </KeyboardAvoidingSafeScrollView>
+  )
+}

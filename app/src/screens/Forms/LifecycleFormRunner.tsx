@@ -1,0 +1,84 @@
+import type { RunData } from "@qel/questionnaire"
+import type { ExternalData, FormAnswer } from "@qel/questionnaire/engine"
+import { useEffect, useMemo } from "react"
+import { Platform } from "react-native"
+
+import { type FormResult, useAnswerForm } from "@/api/forms"
+import { useAppStore } from "@/store/hooks"
+import { useLocale } from "@/store/localeHooks"
+import { formRunnerCreators } from "@/store/slices/formRunner"
+
+import { LoaderWithStatusComponent } from "../shared/LoaderWithStatusComponent"
+import { FormRunnerFromSlug } from "./FormRunnerFromSlug"
+import { toPayload } from "./formAnswers"
+import { useInsistence } from "./useInsistence"
+
+interface LifecycleFormRunnerProps {
+  slug: string
+  /** What follows from the stored answers. A promise of false takes the user back one screen. */
+  onSuccess: (result: FormResult) => unknown
+  onError?: (error: unknown) => void
+  isSubmitting?: boolean
+  externalData?: ExternalData
+}
+
+/** A browser behaves as an Android phone does. */
+const PLATFORM = Platform.OS === "web" ? "android" : Platform.OS
+
+const toTexts = (data: Record<string, unknown>): ExternalData =>
+  Object.fromEntries(Object.entries(data).map(([key, value]) => [key, String(value)]))
+
+/** A questionnaire as one step of a longer way: its answers decide what comes next. */
+export const LifecycleFormRunner = ({
+  slug,
+  onSuccess,
+  onError,
+  isSubmitting = false,
+  externalData,
+}: LifecycleFormRunnerProps) => {
+  const store = useAppStore()
+  const { locale } = useLocale()
+  const { mutateAsync: post, isPending } = useAnswerForm(slug)
+  const { insist, retry } = useInsistence()
+
+  useEffect(() => {
+    store.dispatch(formRunnerCreators.setCurrentFormSlug(slug))
+  }, [store, slug])
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each questionnaire keeps what it began with
+  const earlierData = useMemo(() => toTexts(store.getState().formRunner.externalData), [slug])
+  const additionalExternalData = useMemo(
+    () => ({ ...earlierData, ...externalData, platform: PLATFORM, locale }),
+    [earlierData, externalData, locale],
+  )
+
+  const finish = async (
+    answers: readonly FormAnswer[],
+    { userData }: Pick<RunData, "userData">,
+  ) => {
+    const { data } = await insist(() =>
+      post(toPayload(answers, userData)).catch(error => {
+        onError?.(error)
+        throw error
+      }),
+    )
+    return insist(async () => onSuccess(data))
+  }
+
+  return (
+    <>
+      <FormRunnerFromSlug
+        slug={slug}
+        hideBack
+        isSubmitting={isSubmitting || isPending}
+        additionalExternalData={additionalExternalData}
+        onFormFinished={finish}
+        // A questionnaire that breaks must not end the way: what was answered decides.
+        onError={({ code, answers, userData }) => {
+          if (code === "unknown-error") void finish(answers, { userData })
+        }}
+      />
+      <LoaderWithStatusComponent isLoading={false} isError={!!retry} onRetry={retry} />
+    </>
+  )
+}

@@ -1,0 +1,37 @@
+import type { FormResult } from "@/api/forms"
+import { useAppStore } from "@/store/hooks"
+import { formRunnerCreators } from "@/store/slices/formRunner"
+
+import { useDisableBackButton, useWebBackPrompt } from "../shared/backButton"
+import { getFormActions } from "./formActions"
+import { LifecycleFormRunner } from "./LifecycleFormRunner"
+import type { useLifecycleFormActions } from "./useLifecycleFormActions"
+
+type Handler = ReturnType<typeof useLifecycleFormActions>
+
+interface LifecycleFormScreenProps extends Partial<Handler> {
+  slug: string
+  handleActions: Handler["handleActions"]
+}
+
+/** Asks a questionnaire and goes where its answers lead. */
+export const LifecycleFormScreen = ({
+  slug,
+  handleActions,
+  isSubmitting,
+}: LifecycleFormScreenProps) => {
+  const store = useAppStore()
+  useDisableBackButton()
+  useWebBackPrompt()
+
+  const handleResult = ({ id, tags }: FormResult) => {
+    // What follows can fail and be tried again; the answers are the same then.
+    if (store.getState().formRunner.formAnswersIds.at(-1) !== id)
+      store.dispatch(formRunnerCreators.addFormAnswersId(id))
+    const actions = getFormActions(tags)
+    store.dispatch(formRunnerCreators.setCurrentFormActions(actions))
+    return handleActions(actions)
+  }
+
+  return <LifecycleFormRunner slug={slug} isSubmitting={isSubmitting} onSuccess={handleResult} />
+}

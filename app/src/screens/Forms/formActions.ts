@@ -1,0 +1,140 @@
+import type { FormAction } from "@/store/slices/formRunner"
+import { remoteConfig } from "@/store/slices/remoteConfig"
+
+import { userAnswersKeys } from "./profileAnswers"
+
+/** What can follow from a questionnaire. */
+export const FormActions = {
+  USER_PROFILE: "userProfile",
+  EXTERNAL_DATA: "externalData",
+  NEXT_SCREEN: "nextScreen",
+  NEXT_FORM: "nextForm",
+  END_ONBOARDING: "endOnboarding",
+  EVENT_TRACKING: "eventTracking",
+  IN_APP_REDIRECTION: "inAppRedirection",
+} as const
+
+/** The screens between two questionnaires, as the editors name them. */
+export const OnboardingMobileScreens = {
+  NOTIFICATION_OPT_IN_NO_PERSONA: "optIn_NO_PERSONA",
+  NOTIFICATION_OPT_IN_PREGNANCY_CONTENT: "optIn_PREGNANCY_CONTENT",
+  NOTIFICATION_OPT_IN_PREGNANCY_TOOLS: "optIn_PREGNANCY_TOOLS",
+  NOTIFICATION_OPT_IN_ALL_CHAT: "optIn_ALL_CHAT",
+  NOTIFICATION_OPT_IN_PARENT_CONTENT: "optIn_PARENT_CONTENT",
+  NOTIFICATION_OPT_IN_PARENT_TOOLS: "optIn_PARENT_TOOLS",
+  NOTIFICATION_OPT_IN_FERTILITY_CONTENT: "optIn_FERTILITY_CONTENT",
+  NOTIFICATION_OPT_IN_FERTILITY_TOOLS: "optIn_FERTILITY_TOOLS",
+  FAMILY_CREATION: "familyCreation",
+  FEATURES_BABY_3D: "featureToolsBaby3D",
+  FEATURES_SLEEP: "featureToolsSleep",
+  FEATURES_DIAPER: "featureToolsDiaper",
+  FEATURES_FEED: "featureToolsFeed",
+  FEATURES_CHILD_GROWTH_WEIGHT: "featureToolsChildGrowthWeight",
+  FEATURES_CHILD_GROWTH_HEIGHT: "featureToolsChildGrowthHeight",
+  FEATURES_CHILD_GROWTH_CRANIAL: "featureToolsChildGrowthCranial",
+  FEATURES_CONTENT_FERTILITY: "featureContentFertility",
+  FEATURES_CONTENT_CHILD: "featureContentChild",
+  FEATURES_CONTENT_PREGNANCY: "featureContentPregnancy",
+  FEATURE_FERTILITY: "featureFertility",
+  ONBOARDING_START: "onboardingStart",
+  ONBOARDING_INTRO_1: "onboardingIntro1",
+  PERSONALIZATION: "personalization",
+  FORM_FAMILY_MEMBERS: "formFamilyMembers",
+  ADD_KID_SCREEN: "addKidScreen",
+  ADD_PREGNANCY_SYMPTOM_SCREEN: "addPregnancySymptomScreen",
+  ADD_APPOINTMENT_CALENDAR: "appointmentFormScreen",
+  ADD_CHILD_CARE_ENTRY_SCREEN: "addChildCareEntryScreen",
+} as const
+
+/** The places in the app to which a questionnaire can lead. */
+export const InAppRedirectionScreens = {
+  IRRA: "irra",
+  CHAT: "chat",
+  DAILY_TIP: "dailyTip",
+  RECOMMENDATIONS: "recommendations",
+  MYCHILD_TAB: "myChildTab",
+  MYHEALTH_TAB: "myHealthTab",
+  FAMILY_ACCOUNT: "familyAccount",
+} as const
+export type InAppRedirectionScreen =
+  (typeof InAppRedirectionScreens)[keyof typeof InAppRedirectionScreens]
+
+const BETWEEN_WORD_AND_ARGUMENTS = "_==_"
+
+type Arguments = Record<string, string>
+
+const isOneOf = (values: object, value: string) => Object.values(values).includes(value)
+
+/** A value written in the tag, or the name of a setting that holds it. */
+const readValue = ([kind, value = ""]: string[], written: string) => {
+  if (kind === written) return value
+  return kind === "remoteConfig" ? remoteConfig().getValue(value).asString() : ""
+}
+
+const readPairs = (text: string): Arguments =>
+  Object.fromEntries(
+    text
+      .split(",")
+      .map(item => item.split(":").map(part => part.trim()))
+      .flatMap(([key, value]) => (key && value ? [[key, value]] : [])),
+  )
+
+/** The arguments in a tag, by action. Nothing where they don't make sense. */
+const READERS: Record<string, (text: string) => Arguments | undefined> = {
+  [FormActions.END_ONBOARDING]: text => {
+    const [kind, scheme, rest] = text.split(":")
+    return kind === "deepLink" && rest ? { deepLink: `${scheme}:${rest}` } : undefined
+  },
+  [FormActions.NEXT_FORM]: text => {
+    const slug = readValue(text.split(":"), "formSlug")
+    return slug ? { slug } : undefined
+  },
+  [FormActions.NEXT_SCREEN]: text => {
+    const screenName = readValue(text.split(":"), "screen")
+    return isOneOf(OnboardingMobileScreens, screenName) ? { screenName } : undefined
+  },
+  [FormActions.USER_PROFILE]: text => {
+    const [key, value] = text.split(":")
+    return userAnswersKeys.includes(key) && value ? { [key]: value } : undefined
+  },
+  [FormActions.EVENT_TRACKING]: text => {
+    const pairs = readPairs(text)
+    return pairs.event ? pairs : undefined
+  },
+  [FormActions.EXTERNAL_DATA]: text => {
+    const pairs = readPairs(text)
+    return Object.keys(pairs).length ? pairs : undefined
+  },
+  [FormActions.IN_APP_REDIRECTION]: text => {
+    const { screenName = "" } = readPairs(text)
+    return isOneOf(InAppRedirectionScreens, screenName) ? { screenName } : undefined
+  },
+}
+
+/** Reads one of the tags with which the server answers a questionnaire. */
+export const parseOneFormActions = (tag: string): FormAction | undefined => {
+  if (tag === FormActions.END_ONBOARDING) return { action: tag, arguments: null }
+  const [action, text, ...more] = tag.split(BETWEEN_WORD_AND_ARGUMENTS)
+  if (text === undefined || more.length || !Object.hasOwn(READERS, action)) return undefined
+  const found = READERS[action](text)
+  return found && { action, arguments: found }
+}
+
+const ORDER: string[] = [
+  FormActions.USER_PROFILE,
+  FormActions.EVENT_TRACKING,
+  FormActions.EXTERNAL_DATA,
+  FormActions.NEXT_SCREEN,
+  FormActions.NEXT_FORM,
+  FormActions.END_ONBOARDING,
+  FormActions.IN_APP_REDIRECTION,
+]
+
+export const sortActions = (one: FormAction, other: FormAction) =>
+  ORDER.indexOf(one.action) - ORDER.indexOf(other.action)
+
+export const getFormActions = (tags: readonly string[] = []) =>
+  tags
+    .map(parseOneFormActions)
+    .filter(action => !!action)
+    .sort(sortActions)

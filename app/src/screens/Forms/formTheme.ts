@@ -1,0 +1,20 @@
+import type { PartialTheme } from "@qel/questionnaire"
+
+import { fontTokens } from "@/design/tokens"
+
+const { h1, h2, bodyXl, bodyXlBold, bodyMd, bodyMdBold, bodySm, bodySmBold } = fontTokens
+const heading = { fontFamily: bodyMdBold.fontFamily }
+
+/** The weights of our fonts are families of their own. */
+export const formTheme: PartialTheme = {
+  fonts: {
+    h1: { ...h1, ...heading },
+    h2: { ...h2, ...heading },
+    xl: bodyXl,
+    xlBold: bodyXlBold,
+    md: bodyMd,
+    mdBold: bodyMdBold,
+    sm: bodySm,
+    smMedium: bodySmBold,
+  },
+}

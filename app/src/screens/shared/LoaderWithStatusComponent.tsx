@@ -1,0 +1,60 @@
+import { useTranslation } from "react-i18next"
+import { SafeAreaView } from "react-native-safe-area-context"
+
+import { BackButton } from "@/design/bars/BackButton"
+import { Loader } from "@/design/Loader"
+import { AlertModal } from "@/design/overlays/AlertModal"
+import { useGoBack } from "@/design/ScreenFrame"
+import { Stack } from "@/design/Stack"
+import { canGoBack } from "@/navigation/navigate"
+
+interface LoaderWithStatusProps {
+  isLoading?: boolean
+  isError?: boolean
+  errorTitle?: string
+  errorMessage?: string
+  /** On the button that goes back. */
+  errorCta?: string
+  /** Tries again what has failed. */
+  onRetry?: () => void
+}
+
+/** Where nothing can be gone back to, such as in the onboarding, closing the alert tries again, too. */
+const LoadingAlert = ({ errorTitle, errorMessage, errorCta, onRetry }: LoaderWithStatusProps) => {
+  const { t } = useTranslation()
+  const goBack = useGoBack()
+  const back = { label: errorCta ?? t("THERAPY.ERROR.DEFAULT.CTA"), onPress: goBack }
+  const retry = onRetry && { label: t("API_ERROR.RETRY"), onPress: onRetry }
+  const mustRetry = retry && !canGoBack()
+  return (
+    <AlertModal
+      isVisible
+      title={errorTitle ?? t("THERAPY.ERROR.DEFAULT.TITLE")}
+      description={errorMessage ?? t("THERAPY.ERROR.DEFAULT.MESSAGE")}
+      primaryAction={retry ?? back}
+      secondaryAction={retry && !mustRetry ? back : undefined}
+      inlineActions={false}
+      onClose={mustRetry ? onRetry : goBack}
+    />
+  )
+}
+
+/** Fills a screen while it waits for its data, and tells when they don't come. */
+export const LoaderWithStatusComponent = ({
+  isLoading = true,
+  isError = false,
+  ...alert
+}: LoaderWithStatusProps) => {
+  if (isError) return <LoadingAlert {...alert} />
+  if (!isLoading) return null
+  return (
+    <SafeAreaView style={{ flex: 1 }}>
+      <Stack grow align="center" justify="center">
+        <Loader size="lg" />
+      </Stack>
+      <Stack.Absolute top={16} left={16}>
+        <BackButton />
+      </Stack.Absolute>
+    </SafeAreaView>
+  )
+}

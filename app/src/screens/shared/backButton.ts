@@ -1,0 +1,19 @@
+import { useFocusEffect } from "@react-navigation/native"
+import { useCallback, useEffect, useRef } from "react"
+
+import { onBackPress } from "@/platform/device/backControl"
+import { askBeforeLeaving } from "@/platform/page/leavePrompt"
+
+/** Answers the phone's back button while the screen is in front. True keeps it from going back. */
+export const useOverrideBackButton = (handler: () => boolean) => {
+  const latest = useRef(handler)
+  latest.current = handler
+  useFocusEffect(useCallback(() => onBackPress(() => latest.current()), []))
+}
+
+const doNothing = () => true
+
+export const useDisableBackButton = () => useOverrideBackButton(doNothing)
+
+/** Has a browser ask before the page is left. */
+export const useWebBackPrompt = () => useEffect(askBeforeLeaving, [])

@@ -1,0 +1,8 @@
+import { createStyles } from "../kit/createStyles.ts"
+
+export const useInputStyles = createStyles(({ spacing }) => ({
+  column: { flexGrow: 1, gap: spacing.lg },
+  choices: { gap: spacing.sm },
+  /** Under the thumb. */
+  button: { marginTop: "auto" },
+}))
