@@ -1,5 +1,6 @@
 import assert from "node:assert/strict"
 import { spawn } from "node:child_process"
+import { once } from "node:events"
 import { mkdtemp, rm } from "node:fs/promises"
 import { tmpdir } from "node:os"
 import { join } from "node:path"
@@ -53,6 +54,7 @@ test("whatever was answered is there after a kill and a restart", async () => {
       [],
     )
     second.child.kill()
+    await once(second.child, "exit")
   } finally {
     await rm(data, { recursive: true, force: true })
   }

@@ -1,7 +1,9 @@
+import { join } from "node:path"
 import Fastify, { type FastifyInstance, type FastifyRequest } from "fastify"
 import { accountRoutes } from "./account/accountRoutes.ts"
 import { familyMemberRoutes } from "./account/familyMembers.ts"
 import { type Attempts, createAttempts } from "./auth/attempts.ts"
+import { closeByDefault } from "./auth/closedByDefault.ts"
 import { type Codes, createCodes } from "./auth/codes.ts"
 import { createDeviceKeys, type DeviceKeys } from "./auth/deviceKeys.ts"
 import { passwordRoutes } from "./auth/passwordRoutes.ts"
@@ -22,24 +24,26 @@ import { createFaults, type Faults } from "./control/faults.ts"
 import { createOutbox, type Outbox } from "./control/outbox.ts"
 import { createPushes, type Pushes } from "./control/pushes.ts"
 import { openSwitches } from "./control/switches.ts"
-import { openDataFolder } from "./dataFolder.ts"
+import { Database } from "./database/database.ts"
+import { openDatabase, UPLOADS } from "./database/openDatabase.ts"
+import { answerInTransactions } from "./database/requestTransactions.ts"
 import { addDemoFamilies } from "./demo/seed.ts"
 import { isAsSigned } from "./deviceSignature.ts"
 import { familyRoutes } from "./family/routes.ts"
 import { formRoutes } from "./forms/formRoutes.ts"
-import { Journal } from "./journal.ts"
 import { createPeople, type People } from "./people.ts"
 import { recordRoutes } from "./records/recordRoutes.ts"
 import { createRecords, type Records } from "./records/records.ts"
 import { answerFailure, Refusal } from "./refusal.ts"
 import { registerSearch } from "./search/search.ts"
+import { createFiles } from "./uploads/files.ts"
 import { createMedia, type Media } from "./uploads/media.ts"
 import { fileRoutes } from "./uploads/routes.ts"
 
 export interface AppOptions {
   /** Where records live. Without it they live in memory and end with the instance, as tests want. */
   dataFolder?: string
-  /** Forgets everything in the data folder first. */
+  /** Begins anew, and moves what is in the data folder aside. */
   reset?: boolean
   /** The browser build. Without it only the services answer. */
   staticFolder?: string
@@ -53,10 +57,10 @@ export interface AppOptions {
 /** What every part of the services is given. */
 export interface Services {
   /**
-   * `journal.collection<Type>("name")` holds records of one kind. A change is made at once and is
-   * on disk before the answer leaves: the hook below waits for it, no handler has to.
+   * `database.collection<Type>("name")` holds the records of one kind. What a handler changes is on
+   * disk before its answer leaves; when it throws, nothing is changed.
    */
-  journal: Journal
+  database: Database
   people: People
   records: Records
   media: Media
@@ -96,9 +100,9 @@ const PARTS: [prefix: string, routes: Routes][] = [
 /** The chat's socket lies below its prefix: "/chat" itself is a link into the app. */
 const SERVICE_PATH = /^\/((main|files|content|scenarios|search|demo)(\/|$)|chat\/)/
 
-const createServices = (journal: Journal, { dataFolder, tokens }: AppOptions): Services => {
-  const people = createPeople(journal)
-  const sessions = createSessions(journal, people, {
+const createServices = (database: Database, { dataFolder, tokens }: AppOptions): Services => {
+  const people = createPeople(database)
+  const sessions = createSessions(database, people, {
     accessSeconds: 24 * 3600,
     refreshSeconds: 30 * 24 * 3600,
     searchSeconds: 3600,
@@ -107,15 +111,15 @@ const createServices = (journal: Journal, { dataFolder, tokens }: AppOptions): S
   })
   const attempts = createAttempts()
   return {
-    journal,
+    database,
     people,
-    records: createRecords(journal),
-    media: createMedia(journal, sessions, dataFolder),
+    records: createRecords(database),
+    media: createMedia(database, sessions, createFiles(dataFolder && join(dataFolder, UPLOADS))),
     sessions,
     caller: sessions.caller,
     attempts,
-    codes: createCodes(journal, attempts, sessions.secret),
-    deviceKeys: createDeviceKeys(journal),
+    codes: createCodes(database, attempts, sessions.secret),
+    deviceKeys: createDeviceKeys(database),
     outbox: createOutbox(),
     pushes: createPushes(),
     faults: createFaults(),
@@ -136,11 +140,11 @@ const acceptSignedJson = (app: FastifyInstance) => {
 
 export const createApp = async (options: AppOptions = {}) => {
   const { dataFolder, reset, staticFolder } = options
-  const data = dataFolder ? await openDataFolder(dataFolder, reset) : undefined
-  const journal = data?.journal ?? Journal.inMemory()
-  const services = createServices(journal, options)
-  if (services.people.accounts.size === 0) await addDemoFamilies(services)
-  await journal.saved()
+  const database = dataFolder ? await openDatabase(dataFolder, reset) : Database.inMemory()
+  const services = createServices(database, options)
+  if (services.people.accounts.size === 0)
+    await database.transaction(() => addDemoFamilies(services))
+  await services.media.removeForgotten()
 
   const app = Fastify({
     forceCloseConnections: true,
@@ -150,14 +154,20 @@ export const createApp = async (options: AppOptions = {}) => {
   acceptSignedJson(app)
   allowLocalPages(app)
   app.addHook("onRequest", services.faults.hook)
-  app.addHook("onSend", () => journal.saved())
   app.addHook("preClose", async () => services.pushes.close())
-  app.addHook("onClose", async () => data?.close())
+  app.addHook("onClose", async () => database.close())
 
   for (const [prefix, routes] of PARTS)
-    await app.register(async scope => routes(scope, services), { prefix })
+    await app.register(
+      async scope => {
+        answerInTransactions(scope, database)
+        if (prefix === MAIN_SERVICE) closeByDefault(scope, services)
+        await routes(scope, services)
+      },
+      { prefix },
+    )
 
-  const sendAppPage = createAppPage(openSwitches(journal).read)
+  const sendAppPage = createAppPage(openSwitches(database).read)
   if (options.bundler) await forwardToBundler(app, options.bundler, sendAppPage)
   const sendPage =
     !options.bundler && staticFolder && (await serveBrowserBuild(app, staticFolder, sendAppPage))

@@ -1,4 +1,6 @@
-import type { Journal } from "./journal.ts"
+import type { Key } from "./database/collection.ts"
+import type { Database } from "./database/database.ts"
+import { OWNERS, type OwnerKind } from "./database/owners.ts"
 
 export interface Identity {
   provider: "google" | "apple"
@@ -53,35 +55,40 @@ export interface Pregnancy {
 
 export interface Invitation {
   id: number
-  fromId: number
+  /** Who invites. */
+  appUserId: number
   targetEmail: string
 }
 
 export type People = ReturnType<typeof createPeople>
 
 /** Accounts and whom they may see. A family has one founder and at most one guest. */
-export const createPeople = (journal: Journal) => {
-  const accounts = journal.collection<Account>("accounts")
-  const families = journal.collection<{ founderId: number }>("families")
-  const children = journal.collection<Child>("children")
-  const pregnancies = journal.collection<Pregnancy>("pregnancies")
-  const invitations = journal.collection<Invitation>("invitations")
+export const createPeople = (database: Database) => {
+  const accounts = database.collection<Account>("accounts")
+  /** A family goes with its founder. */
+  const families = database.collection<{ appUserId: number }>("families")
+  const children = database.collection<Child>("children")
+  const pregnancies = database.collection<Pregnancy>("pregnancies")
+  const invitations = database.collection<Invitation>("invitations")
 
-  const members = (familyId: number) =>
-    accounts.all().filter(account => account.familyId === familyId)
+  const members = (familyId: number) => accounts.where("familyId", familyId)
 
   /** A guest brings the records of the own family along, and takes them back when leaving. */
   const visibleFamilyIds = (familyId: number) =>
     new Set([familyId, ...members(familyId).map(account => account.ownFamilyId)])
 
-  const childrenOf = (familyId: number) => {
-    const visible = visibleFamilyIds(familyId)
-    return children.all().filter(child => visible.has(child.familyId))
-  }
+  const childrenOf = (familyId: number) =>
+    [...visibleFamilyIds(familyId)].flatMap(id => children.of(id))
 
-  const pregnanciesOf = (familyId: number) => {
-    const parents = new Set(members(familyId).map(account => account.id))
-    return pregnancies.all().filter(pregnancy => parents.has(pregnancy.appUserId))
+  const pregnanciesOf = (familyId: number) =>
+    members(familyId).flatMap(({ id }) => pregnancies.of(id))
+
+  /** A list belongs to the family of its child, a task to that of its list, and so on. */
+  const isOfFamily = (familyId: number, collection: string, key: Key): boolean => {
+    if (collection === OWNERS.family.collection) return visibleFamilyIds(familyId).has(Number(key))
+    if (collection === OWNERS.user.collection) return accounts.get(key)?.familyId === familyId
+    const owner = database.ownerOf(collection, key)
+    return owner !== undefined && isOfFamily(familyId, owner.collection, owner.key)
   }
 
   return {
@@ -93,9 +100,13 @@ export const createPeople = (journal: Journal) => {
     visibleFamilyIds,
     childrenOf,
     pregnanciesOf,
+    /** Whether somebody or something belongs to the account or its family. */
+    isOurs: ({ familyId }: Account, kind: OwnerKind, id: number) =>
+      isOfFamily(familyId, OWNERS[kind].collection, id),
+    founderOf: (familyId: number) => families.get(familyId)?.appUserId,
     coparentOf: (account: Account) =>
       members(account.familyId).find(member => member.id !== account.id),
-    accountByEmail: (email: string) => accounts.find(account => account.email === email),
+    accountByEmail: (email: string) => accounts.where("email", email)[0],
     accountByIdentity: ({ provider, subject }: Identity) =>
       accounts.find(({ identities }) =>
         identities.some(known => known.provider === provider && known.subject === subject),
@@ -106,8 +117,7 @@ export const createPeople = (journal: Journal) => {
     ): Account {
       const id = accounts.nextId()
       const familyId = families.nextId()
-      families.set(familyId, { founderId: id })
-      return accounts.set(id, {
+      const account = accounts.set(id, {
         phone: "",
         identities: [],
         twoFAActivated: false,
@@ -122,6 +132,8 @@ export const createPeople = (journal: Journal) => {
         familyId,
         ownFamilyId: familyId,
       })
+      families.set(familyId, { appUserId: id })
+      return account
     },
 
     change(account: Account, changes: Partial<Account>): Account {

@@ -79,7 +79,7 @@ export const familyMemberRoutes: Routes = (app, { people, records, media, caller
   app.delete("/children/:id", async request => {
     const child = ownChild(await caller(request), request)
     if (!child) return {}
-    records.forget("child", child.id)
+    records.forgetAppointmentsOf("targetedChildId", child.id)
     people.children.delete(child.id)
     return {}
   })

@@ -1,5 +1,5 @@
 import { createHmac, randomInt } from "node:crypto"
-import type { Journal } from "../journal.ts"
+import type { Database } from "../database/database.ts"
 import type { Account } from "../people.ts"
 import { refuse } from "../refusal.ts"
 import type { Attempts } from "./attempts.ts"
@@ -11,18 +11,24 @@ const SECOND_FACTOR: Way[] = ["sms", "email", "device", "settings"]
 const MINUTE_MS = 60_000
 const TRIES = 5
 
+interface Code {
+  appUserId: number
+  digest: string
+  until: number
+}
+
 export type Codes = ReturnType<typeof createCodes>
 
 /** Eight-digit codes that prove who somebody is; each works once and for a short while. */
-export const createCodes = (journal: Journal, attempts: Attempts, secret: Buffer) => {
-  const codes = journal.collection<{ digest: string; until: number }>("codes")
+export const createCodes = (database: Database, attempts: Attempts, secret: Buffer) => {
+  const codes = database.collection<Code>("codes")
   const keyOf = (account: Account, way: Way) => `${account.id} ${way}`
   const digest = (code: string) => createHmac("sha256", secret).update(code).digest("base64")
 
   const issue = (account: Account, way: Way, minutes = 10) => {
     const code = String(randomInt(100_000_000)).padStart(8, "0")
     const until = Date.now() + minutes * MINUTE_MS
-    codes.set(keyOf(account, way), { digest: digest(code), until })
+    codes.set(keyOf(account, way), { appUserId: account.id, digest: digest(code), until })
     return code
   }
 

@@ -1,5 +1,5 @@
 import { randomUUID, webcrypto } from "node:crypto"
-import type { Journal } from "../journal.ts"
+import type { Database } from "../database/database.ts"
 import type { Account } from "../people.ts"
 import { refuse } from "../refusal.ts"
 
@@ -43,6 +43,7 @@ export const encryptFor = async (publicKey: string, text: string) => {
 }
 
 interface DeviceKey {
+  appUserId: number
   publicKey: string
   /** The text whose decryption proves that the device holds the key; gone once it has. */
   challenge?: string
@@ -50,15 +51,15 @@ interface DeviceKey {
 
 export type DeviceKeys = ReturnType<typeof createDeviceKeys>
 
-export const createDeviceKeys = (journal: Journal) => {
-  const keys = journal.collection<DeviceKey>("deviceKeys")
+export const createDeviceKeys = (database: Database) => {
+  const keys = database.collection<DeviceKey>("deviceKeys")
   const nameOf = (account: Account, deviceId: string) => `${account.id} ${deviceId}`
 
   return {
     async prepare(account: Account, deviceId: string, publicKey: string) {
       const challenge = randomUUID()
       const encryptedMessage = await encryptFor(publicKey, challenge)
-      keys.set(nameOf(account, deviceId), { publicKey, challenge })
+      keys.set(nameOf(account, deviceId), { appUserId: account.id, publicKey, challenge })
       return encryptedMessage
     },
 
@@ -67,18 +68,13 @@ export const createDeviceKeys = (journal: Journal) => {
       const key = keys.get(name)
       if (!key?.challenge || key.publicKey !== publicKey || key.challenge !== plainMessage)
         refuse(403, "This device has not proven that it holds the key.")
-      keys.set(name, { publicKey })
+      keys.set(name, { appUserId: account.id, publicKey })
     },
 
     publicKeyOf(account: Account, deviceId: string) {
       const key = keys.get(nameOf(account, deviceId))
       if (!key || key.challenge) refuse(403, "This device is not enrolled.")
       return key.publicKey
-    },
-
-    forget(account: Account) {
-      for (const [name] of keys.entries())
-        if (String(name).startsWith(`${account.id} `)) keys.delete(name)
     },
   }
 }

@@ -1,6 +1,6 @@
 import { createHash, randomBytes, randomUUID } from "node:crypto"
 import type { FastifyRequest } from "fastify"
-import type { Journal } from "../journal.ts"
+import type { Database } from "../database/database.ts"
 import type { Account, Identity } from "../people.ts"
 import { refuse } from "../refusal.ts"
 import { originOf } from "../uploads/media.ts"
@@ -25,8 +25,8 @@ export const returnPath = (purpose: Purpose, provider: string) => `/${purpose}/m
 const challengeOf = (verifier: string) => createHash("sha256").update(verifier).digest("base64url")
 
 /** The way to a provider's page and back. A verifier fits its own way only, and only once. */
-export const createProviderRedirects = (journal: Journal, sessions: Sessions) => {
-  const redirects = journal.collection<Redirect>("providerRedirects")
+export const createProviderRedirects = (database: Database, sessions: Sessions) => {
+  const redirects = database.collection<Redirect>("providerRedirects")
 
   return {
     begin(

@@ -20,8 +20,8 @@ const vendor = z.object({ provider, identityToken: z.string().min(1) })
 
 /** Google and Apple, by a redirect through their page or with a token from the phone itself. */
 export const providerRoutes: Routes = (app, services) => {
-  const { journal, people, sessions, caller } = services
-  const redirects = createProviderRedirects(journal, sessions)
+  const { database, people, sessions, caller } = services
+  const redirects = createProviderRedirects(database, sessions)
   const providerIn = (request: FastifyRequest) => pathOf.parse(request.params).provider
 
   const signIn = async (request: FastifyRequest, identity: ProvenIdentity) => {

@@ -1,7 +1,7 @@
-import { randomBytes, randomUUID } from "node:crypto"
+import { createSecretKey, randomBytes, randomUUID } from "node:crypto"
 import type { FastifyRequest } from "fastify"
 import { type JWTPayload, jwtVerify, SignJWT } from "jose"
-import type { Journal } from "../journal.ts"
+import type { Database } from "../database/database.ts"
 import type { Account, People } from "../people.ts"
 import { refuse } from "../refusal.ts"
 
@@ -21,31 +21,34 @@ type TokenKind =
   "access" | "refresh" | "search" | "identity" | "provider-code" | "family-invite" | "upload"
 
 interface Session {
-  accountId: number
+  appUserId: number
   /** Names the refresh token that is valid now. */
   refreshId: string
   former?: { refreshId: string; until: number }
   until: number
 }
 
+const bearer = (header?: string) => header?.match(/^(?:jwt|bearer) (.+)$/i)?.[1]
+
 export type Sessions = ReturnType<typeof createSessions>
 
-export const createSessions = (journal: Journal, people: People, settings: TokenSettings) => {
-  const sessions = journal.collection<Session>("sessions")
-  const secrets = journal.collection<string>("secrets")
+export const createSessions = (database: Database, people: People, settings: TokenSettings) => {
+  const sessions = database.collection<Session>("sessions")
+  const secrets = database.collection<string>("secrets")
   const secretText =
     secrets.get("tokens") ?? secrets.set("tokens", randomBytes(32).toString("base64"))
   const secret = Buffer.from(secretText, "base64")
+  const key = createSecretKey(secret)
 
   const sign = (kind: TokenKind, claims: JWTPayload, seconds: number) =>
     new SignJWT({ ...claims, kind })
       .setProtectedHeader({ alg: "HS256" })
       .setIssuedAt()
       .setExpirationTime(Math.floor(Date.now() / 1000) + seconds)
-      .sign(secret)
+      .sign(key)
 
   const verify = async (kind: TokenKind, token: string, status = 401): Promise<JWTPayload> => {
-    const answer = await jwtVerify(token, secret, { algorithms: ["HS256"] }).catch(() => undefined)
+    const answer = await jwtVerify(token, key, { algorithms: ["HS256"] }).catch(() => undefined)
     if (answer?.payload.kind !== kind) refuse(status, "The token is invalid or has expired.")
     return answer.payload
   }
@@ -67,21 +70,17 @@ export const createSessions = (journal: Journal, people: People, settings: Token
 
   const end = () => Date.now() + settings.refreshSeconds * 1000
 
-  const closeWhere = (isOver: (session: Session) => boolean) => {
-    for (const [id, session] of sessions.entries()) if (isOver(session)) sessions.delete(id)
-  }
-
   const open = (account: Account) => {
-    closeWhere(session => session.until < Date.now())
+    for (const [id, { until }] of sessions.entries()) if (until < Date.now()) sessions.delete(id)
     const sessionId = randomUUID()
-    const session = { accountId: account.id, refreshId: randomUUID(), until: end() }
+    const session = { appUserId: account.id, refreshId: randomUUID(), until: end() }
     return issueTokens(sessionId, sessions.set(sessionId, session), account)
   }
 
   const renew = async (refreshToken: string) => {
     const { sessionId, refreshId } = await verify("refresh", refreshToken)
     const session = sessions.get(String(sessionId)) ?? refuse(401, "This session has ended.")
-    const account = people.accounts.get(session.accountId) ?? refuse(401, "This account is closed.")
+    const account = people.accounts.get(session.appUserId) ?? refuse(401, "This account is closed.")
     if (refreshId !== session.refreshId) {
       const { former } = session
       if (!former || former.refreshId !== refreshId || former.until < Date.now())
@@ -90,7 +89,7 @@ export const createSessions = (journal: Journal, people: People, settings: Token
       return issueTokens(String(sessionId), session, account)
     }
     const renewed = sessions.set(String(sessionId), {
-      accountId: account.id,
+      appUserId: account.id,
       refreshId: randomUUID(),
       former: { refreshId: session.refreshId, until: Date.now() + settings.overlapSeconds * 1000 },
       until: end(),
@@ -98,17 +97,22 @@ export const createSessions = (journal: Journal, people: People, settings: Token
     return issueTokens(String(sessionId), renewed, account)
   }
 
-  const callerOf = async (token: string | undefined): Promise<Caller> => {
-    const { sessionId } = await verify("access", token ?? refuse(401, "Please sign in."))
-    const session = sessions.get(String(sessionId)) ?? refuse(401, "This session has ended.")
-    return people.accounts.get(session.accountId) ?? refuse(401, "This account is closed.")
-  }
+  /** Which session the token of a request names; read once for each request. */
+  const proven = new WeakMap<FastifyRequest, string>()
 
   /** The main service takes the token as `authorization: jwt ...`, the others as `qel-jwt`. */
-  const caller = ({ headers }: FastifyRequest): Promise<Caller> => {
+  const readToken = async ({ headers }: FastifyRequest) => {
     const own = headers["qel-jwt"]
-    if (typeof own === "string" && own) return callerOf(own)
-    return callerOf(headers.authorization?.match(/^(?:jwt|bearer) (.+)$/i)?.[1])
+    const token = typeof own === "string" && own ? own : bearer(headers.authorization)
+    const { sessionId } = await verify("access", token ?? refuse(401, "Please sign in."))
+    return String(sessionId)
+  }
+
+  const caller = async (request: FastifyRequest): Promise<Caller> => {
+    const sessionId = proven.get(request) ?? (await readToken(request))
+    proven.set(request, sessionId)
+    const session = sessions.get(sessionId) ?? refuse(401, "This session has ended.")
+    return people.accounts.get(session.appUserId) ?? refuse(401, "This account is closed.")
   }
 
   return {
@@ -119,6 +123,6 @@ export const createSessions = (journal: Journal, people: People, settings: Token
     open,
     renew,
     caller,
-    closeAllOf: (account: Account) => closeWhere(({ accountId }) => accountId === account.id),
+    closeAllOf: (account: Account) => sessions.deleteOf(account.id),
   }
 }

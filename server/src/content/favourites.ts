@@ -1,13 +1,13 @@
 import type { FastifyInstance } from "fastify"
 import { z } from "zod"
 import type { Services } from "../app.ts"
-import type { Journal } from "../journal.ts"
+import type { Database } from "../database/database.ts"
 import { bracketedQuery } from "./query.ts"
 import { refuseForeignUser, refuseUnknownItem } from "./requestChecks.ts"
 import { seenAt } from "./views.ts"
 
 interface Favourite {
-  userId: number
+  appUserId: number
   kind: FavouriteKind
   itemId: number
   bookmarkedAt: string
@@ -30,29 +30,29 @@ export type FavouriteKind = keyof typeof KINDS
 const isKind = (name: string): name is FavouriteKind => name in KINDS
 const ALL_KINDS = Object.keys(KINDS).filter(isKind)
 
-const favouritesOf = (journal: Journal) => journal.collection<Favourite>("favourites")
+const favouritesOf = (database: Database) => database.collection<Favourite>("favourites")
 
 /** A repeated add keeps the entry that there is, with its date. */
 export const addFavourite = (
-  journal: Journal,
-  userId: number,
+  database: Database,
+  appUserId: number,
   kind: FavouriteKind,
   itemId: number,
   bookmarkedAt = new Date().toISOString(),
 ) => {
-  const key = `${userId}/${kind}/${itemId}`
-  const favourites = favouritesOf(journal)
-  return favourites.get(key) ?? favourites.set(key, { userId, kind, itemId, bookmarkedAt })
+  const key = `${appUserId}/${kind}/${itemId}`
+  const favourites = favouritesOf(database)
+  return favourites.get(key) ?? favourites.set(key, { appUserId, kind, itemId, bookmarkedAt })
 }
 
 const number = z.coerce.number().int()
 
-export const favouriteRoutes = (app: FastifyInstance, { journal, caller }: Services) => {
-  const favourites = favouritesOf(journal)
+export const favouriteRoutes = (app: FastifyInstance, { database, caller }: Services) => {
+  const favourites = favouritesOf(database)
 
   app.get("/favoritesWithDates", async request => {
     const { id: userId } = await caller(request)
-    const own = favourites.all().filter(favourite => favourite.userId === userId)
+    const own = favourites.of(userId)
     return Object.fromEntries(
       ALL_KINDS.map(kind => [
         kind,
@@ -61,7 +61,7 @@ export const favouriteRoutes = (app: FastifyInstance, { journal, caller }: Servi
           .map(({ itemId, bookmarkedAt }) => ({
             id: itemId,
             bookmarkedAt,
-            lastViewedAt: seenAt(journal, userId, KINDS[kind].collection, itemId),
+            lastViewedAt: seenAt(database, userId, KINDS[kind].collection, itemId),
           })),
       ]),
     )
@@ -81,7 +81,7 @@ export const favouriteRoutes = (app: FastifyInstance, { journal, caller }: Servi
       const itemId = Number(sent[item])
       refuseForeignUser(Number(sent[user]), userId)
       refuseUnknownItem(collection, itemId)
-      const { bookmarkedAt } = addFavourite(journal, userId, kind, itemId)
+      const { bookmarkedAt } = addFavourite(database, userId, kind, itemId)
       return { doc: { [user]: userId, [item]: itemId, createdAt: bookmarkedAt } }
     })
 

@@ -6,7 +6,7 @@ import { refuseUnknownItem } from "./requestChecks.ts"
 const recipeView = z.object({ recipe: z.coerce.number().int() })
 
 /** The scenario server: screens of the onboarding and of the notification prompt. */
-export const registerScenarios: Routes = (app, { journal, caller }) => {
+export const registerScenarios: Routes = (app, { database, caller }) => {
   for (const collection of ["onboarding-scenarios", "flows"])
     app.get<{ Params: { id: string } }>(`/${collection}/:id`, async request => {
       await caller(request)
@@ -14,10 +14,10 @@ export const registerScenarios: Routes = (app, { journal, caller }) => {
     })
 
   app.post("/recipe-trackers", async request => {
-    const { id: userId } = await caller(request)
+    const { id: appUserId } = await caller(request)
     const { recipe } = recipeView.parse(request.body)
     refuseUnknownItem("recipe", recipe)
-    const view = { userId, recipe, seenAt: new Date().toISOString() }
-    return journal.collection<typeof view>("recipeViews").set(`${userId}/${recipe}`, view)
+    const view = { appUserId, recipe, seenAt: new Date().toISOString() }
+    return database.collection<typeof view>("recipeViews").set(`${appUserId}/${recipe}`, view)
   })
 }

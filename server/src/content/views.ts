@@ -1,20 +1,20 @@
 import type { FastifyInstance } from "fastify"
 import { z } from "zod"
 import type { Services } from "../app.ts"
-import type { Journal } from "../journal.ts"
+import type { Database } from "../database/database.ts"
 import { openLibrary, Reference } from "./library.ts"
 import { bracketedQuery, pageOf } from "./query.ts"
 import { refuseForeignUser, refuseUnknownItem } from "./requestChecks.ts"
 
 interface View {
-  userId: number
+  appUserId: number
   collection: string
   itemId: number
   seenAt: string
 }
 
 interface TrackProgress {
-  userId: number
+  appUserId: number
   trackId: number
   elapsed?: number | null
   completed?: boolean
@@ -34,34 +34,39 @@ const KINDS = [
   { collection: "pregnancy-week-content", item: "pregnancyWeekContentId" },
 ] as const
 
-const viewsOf = (journal: Journal) => journal.collection<View>("contentViews")
-const progressOf = (journal: Journal) => journal.collection<TrackProgress>("trackProgress")
+const viewsOf = (database: Database) => database.collection<View>("contentViews")
+const progressOf = (database: Database) => database.collection<TrackProgress>("trackProgress")
 
 export const markSeen = (
-  journal: Journal,
-  userId: number,
+  database: Database,
+  appUserId: number,
   collection: (typeof KINDS)[number]["collection"],
   itemId: number,
   seenAt = new Date().toISOString(),
 ) =>
-  viewsOf(journal).set(`${userId}/${collection}/${itemId}`, { userId, collection, itemId, seenAt })
+  viewsOf(database).set(`${appUserId}/${collection}/${itemId}`, {
+    appUserId,
+    collection,
+    itemId,
+    seenAt,
+  })
 
 /** What the user has heard of each masterclass. */
-const startedCourses = (journal: Journal, userId: number) => {
+const startedCourses = (database: Database, userId: number) => {
   const library = openLibrary("en")
   return (library.collection("masterclass") ?? []).map(({ id, tracks }) => ({
     id,
     tracks: [tracks]
       .flat()
       .flatMap(track => (track instanceof Reference ? library.entry(track).id : []))
-      .flatMap(trackId => progressOf(journal).get(`${userId}/${trackId}`) ?? []),
+      .flatMap(trackId => progressOf(database).get(`${userId}/${trackId}`) ?? []),
   }))
 }
 
-export const seenAt = (journal: Journal, userId: number, collection: string, itemId: number) => {
+export const seenAt = (database: Database, userId: number, collection: string, itemId: number) => {
   if (collection !== "masterclass")
-    return viewsOf(journal).get(`${userId}/${collection}/${itemId}`)?.seenAt ?? null
-  const course = startedCourses(journal, userId).find(({ id }) => id === itemId)
+    return viewsOf(database).get(`${userId}/${collection}/${itemId}`)?.seenAt ?? null
+  const course = startedCourses(database, userId).find(({ id }) => id === itemId)
   const times = course?.tracks.map(track => track.updated_at).sort()
   return times?.at(-1) ?? null
 }
@@ -75,11 +80,11 @@ const progressBody = z.object({
 })
 const ownerQuery = z.object({ where: z.object({ appUserId: z.object({ equals: id }) }) })
 
-export const viewRoutes = (app: FastifyInstance, { journal, caller }: Services) => {
+export const viewRoutes = (app: FastifyInstance, { database, caller }: Services) => {
   const viewsBy = (userId: number, collection: string) =>
-    viewsOf(journal)
-      .all()
-      .filter(view => view.userId === userId && view.collection === collection)
+    viewsOf(database)
+      .of(userId)
+      .filter(view => view.collection === collection)
 
   app.get("/trackers", async request => {
     const { id: userId } = await caller(request)
@@ -88,10 +93,10 @@ export const viewRoutes = (app: FastifyInstance, { journal, caller }: Services) 
       const seen = viewsBy(userId, kind.collection).map(({ itemId }) => [itemId, true])
       return [[kind.group, Object.fromEntries(seen)]]
     })
-    const masterclasses = startedCourses(journal, userId)
+    const masterclasses = startedCourses(database, userId)
       .filter(({ tracks }) => tracks.length > 0)
       .map(({ id, tracks }) => {
-        const progress = tracks.map(({ userId: _, trackId, ...track }) => [trackId, track])
+        const progress = tracks.map(({ appUserId: _, trackId, ...track }) => [trackId, track])
         const completed = tracks.every(track => track.completed)
         return [id, { ...Object.fromEntries(progress), completed }]
       })
@@ -106,7 +111,7 @@ export const viewRoutes = (app: FastifyInstance, { journal, caller }: Services) 
       const itemId = Number(sent[item])
       refuseForeignUser(Number(sent.appUserId), userId)
       refuseUnknownItem(collection, itemId)
-      markSeen(journal, userId, collection, itemId)
+      markSeen(database, userId, collection, itemId)
       return { appUserId: userId, [item]: itemId }
     })
   }
@@ -116,13 +121,13 @@ export const viewRoutes = (app: FastifyInstance, { journal, caller }: Services) 
     const changes = progressBody.parse(request.body)
     refuseUnknownItem("track", changes.trackId)
     const key = `${userId}/${changes.trackId}`
-    return progressOf(journal).set(key, {
+    return progressOf(database).set(key, {
       elapsed: 0,
       completed: false,
       discard: false,
-      ...progressOf(journal).get(key),
+      ...progressOf(database).get(key),
       ...changes,
-      userId,
+      appUserId: userId,
       updated_at: new Date().toISOString(),
     })
   })

@@ -24,8 +24,8 @@ const PAGE = join(import.meta.dirname, "page.html")
  * - POST identity-token {provider, subject, email, givenName?}: what a phone's own sign-in would give
  */
 export const controlRoutes: Routes = (app, services) => {
-  const { journal, people, sessions, outbox, pushes, faults } = services
-  const switches = openSwitches(journal)
+  const { database, people, sessions, outbox, pushes, faults } = services
+  const switches = openSwitches(database)
 
   app.get("/", async (_, reply) =>
     reply.type("text/html; charset=utf-8").send(await readFile(PAGE)),

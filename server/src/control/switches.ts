@@ -1,8 +1,8 @@
-import type { Journal } from "../journal.ts"
+import type { Database } from "../database/database.ts"
 
 /** The remote configuration that the demo page sets: only what differs from the app's own values. */
-export const openSwitches = (journal: Journal) => {
-  const switches = journal.collection<unknown>("switches")
+export const openSwitches = (database: Database) => {
+  const switches = database.collection<unknown>("switches")
   return {
     read: (): Record<string, unknown> => Object.fromEntries(switches.entries()),
     /** A value of null takes a switch back. */

@@ -52,11 +52,14 @@ export const addCycleDays = (services: Services, { id: appUserId }: Account) => 
       temperatures.add({ appUserId, date, temperature })
     }
   }
-  openCycles(services).savePreferences(appUserId, {
+  const { preferences, update } = openCycles(services)
+  preferences.set(appUserId, {
+    appUserId,
     purpose: "CONCEPTION",
     mode: "PREDICTION",
     conceptionTrialsStartDate: timeAgo(120, 12).toISOString(),
     defaultMenstruationDuration: 5,
     initialCycleDuration: 28,
   })
+  update(appUserId)
 }

@@ -121,13 +121,13 @@ const READING = [
 ] as const
 
 /** Some of the content, kept and partly read. */
-const addReading = ({ journal }: Services, { id }: Account) => {
+const addReading = ({ database }: Services, { id }: Account) => {
   const library = openLibrary("en")
   for (const [kind, name] of READING)
     for (const [index, item] of (library.collection(name) ?? []).slice(0, 3).entries()) {
       const time = timeAgo(index * 4 + 1, 21).toISOString()
-      addFavourite(journal, id, kind, item.id, time)
-      if (index > 0) markSeen(journal, id, name, item.id, time)
+      addFavourite(database, id, kind, item.id, time)
+      if (index > 0) markSeen(database, id, name, item.id, time)
     }
 }
 

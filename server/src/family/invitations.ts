@@ -17,16 +17,16 @@ const assertSameCountry = (one: Account, other: Account) => {
 }
 
 export const receivedInvitation = (people: People, account: Account) =>
-  people.invitations.find(({ targetEmail }) => targetEmail === account.email)
+  people.invitations.where("targetEmail", account.email)[0]
 
 export const sentInvitation = (people: People, account: Account) =>
-  people.invitations.find(({ fromId }) => fromId === account.id)
+  people.invitations.of(account.id)[0]
 
 export const invite = (people: People, sender: Account, targetEmail: string) => {
   if (people.coparentOf(sender)) refuse(400, INVITE_FAILURES.sharing)
   if (targetEmail === sender.email) refuse(400, INVITE_FAILURES.oneself)
   if (sentInvitation(people, sender)) refuse(400, INVITE_FAILURES.pending)
-  if (people.invitations.find(known => known.targetEmail === targetEmail))
+  if (people.invitations.where("targetEmail", targetEmail)[0])
     refuse(400, INVITE_FAILURES.pendingForTarget)
   const target = people.accountByEmail(targetEmail)
   if (target) {
@@ -34,7 +34,7 @@ export const invite = (people: People, sender: Account, targetEmail: string) => 
     assertSameCountry(sender, target)
   }
   const id = people.invitations.nextId()
-  return people.invitations.set(id, { id, fromId: sender.id, targetEmail })
+  return people.invitations.set(id, { id, appUserId: sender.id, targetEmail })
 }
 
 /** Brings a guest into the family of a founder; both must be on their own until then. */
@@ -45,8 +45,7 @@ export const joinFamily = (people: People, guest: Account, founder: Account) => 
   assertSameCountry(founder, guest)
   people.change(guest, { familyId: founder.familyId })
   // What either of them had sent can't be accepted any more.
-  for (const { id, fromId } of people.invitations.all())
-    if (fromId === guest.id || fromId === founder.id) people.invitations.delete(id)
+  for (const { id } of [guest, founder]) people.invitations.deleteOf(id)
 }
 
 /** Whoever came as a guest goes back to the own family, with the records of that family. */
@@ -56,7 +55,7 @@ export const endSharing = (people: People, guest: Account) =>
 export const isGuest = (account: Account) => account.familyId !== account.ownFamilyId
 
 export const describeInvitation = (people: People, invitation: Invitation | undefined) => {
-  const sender = invitation && people.accounts.get(invitation.fromId)
+  const sender = invitation && people.accounts.get(invitation.appUserId)
   if (!sender) return undefined
   const { id, targetEmail } = invitation
   return { id, targetEmail, appUser: { firstName: sender.firstName } }

@@ -25,7 +25,7 @@ export const familyRoutes: Routes = (app, { people, sessions, outbox, caller }) 
     const { id } = invitationId.parse(params)
     const invitation =
       people.invitations.get(id) ?? refuse(404, "This invitation has been answered or withdrawn.")
-    if (!isAllowed(invitation.fromId, invitation.targetEmail))
+    if (!isAllowed(invitation.appUserId, invitation.targetEmail))
       refuse(403, "This invitation is between other people.")
     return invitation
   }
@@ -60,7 +60,7 @@ export const familyRoutes: Routes = (app, { people, sessions, outbox, caller }) 
     const account = await caller(request)
     const invitation = invitationTo(account, request.params)
     const founder =
-      people.accounts.get(invitation.fromId) ?? refuse(404, "The inviting account is closed.")
+      people.accounts.get(invitation.appUserId) ?? refuse(404, "The inviting account is closed.")
     joinFamily(people, account, founder)
     return {}
   })

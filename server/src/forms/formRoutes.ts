@@ -49,8 +49,8 @@ export const getTags = (results: Result[], answers: FormAnswer[], persona?: stri
 
 /** Questionnaires and their answers. */
 export const formRoutes: Routes = (app, services) => {
-  const { journal, caller } = services
-  const stored = journal.collection<StoredAnswers>("formAnswers")
+  const { database, caller } = services
+  const stored = database.collection<StoredAnswers>("formAnswers")
 
   app.get<{ Params: { slug: string } }>("/forms/:slug", async request => {
     const account = await caller(request)

@@ -109,7 +109,7 @@ test("stored answers are their owner's, and an empty update keeps them", async (
   const update = { answers: [], userData: {}, locked: true }
   assert.equal((await nina!.main("PUT", `form-answers/${data.id}`, update)).status, 403)
   assert.equal((await emma!.main("PUT", `form-answers/${data.id}`, update)).status, 200)
-  const stored = app.services.journal
+  const stored = app.services.database
     .collection<{ answers: unknown; locked: boolean }>("formAnswers")
     .get(data.id)
   assert.deepEqual([stored?.answers, stored?.locked], [answers, true])

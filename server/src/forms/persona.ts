@@ -1,15 +1,17 @@
 import type { Services } from "../app.ts"
 import { dayAgo } from "../demo/days.ts"
 import type { Account } from "../people.ts"
-import type { CyclePreferences } from "../records/cycles.ts"
+import { CYCLE_PREFERENCES } from "../records/cycles.ts"
+import { openSingles } from "../records/singleRoutes.ts"
 
 const NEWBORN_DAYS = 120
 
 /** For whom the app is now, by what the account's family tells. */
-export const getPersona = ({ people, journal }: Services, { id, familyId }: Account) => {
+export const getPersona = (services: Services, { id, familyId }: Account) => {
+  const { people } = services
   if (people.pregnanciesOf(familyId).some(({ active }) => active)) return "pregnancy"
   const children = people.childrenOf(familyId)
   if (children.some(({ birthDay }) => birthDay > dayAgo(NEWBORN_DAYS))) return "newborn"
   if (children.length) return "child"
-  return journal.collection<CyclePreferences>("cyclePreferences").get(id) ? "fertility" : undefined
+  return openSingles(services, CYCLE_PREFERENCES).get(id) ? "fertility" : undefined
 }

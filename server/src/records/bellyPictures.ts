@@ -13,9 +13,9 @@ export interface BellyPicture {
 
 export const addBellyPictureRoutes = (
   app: FastifyInstance,
-  { journal, media, caller }: Services,
+  { database, media, caller }: Services,
 ) => {
-  const pictures = journal.collection<BellyPicture>("belly")
+  const pictures = database.collection<BellyPicture>("belly")
   const describe = (request: FastifyRequest, { mediaId, id, month, createdAt }: BellyPicture) => ({
     id,
     month,
@@ -25,8 +25,7 @@ export const addBellyPictureRoutes = (
 
   app.get("/belly", async request => {
     const { id } = await caller(request)
-    const own = pictures.all().filter(({ appUserId }) => appUserId === id)
-    return own.map(picture => describe(request, picture))
+    return pictures.of(id).map(picture => describe(request, picture))
   })
 
   app.post("/belly/s3-uploader", async request => media.announce(request, await caller(request)))

@@ -4,9 +4,10 @@ import { z } from "zod"
 import type { Services } from "../app.ts"
 import { refuse } from "../refusal.ts"
 import { foretell } from "./cyclePredictions.ts"
-import { addDatedRoutes } from "./datedRoutes.ts"
 import { day, instant } from "./filter.ts"
 import { CYCLE_SYMPTOMS, CYCLES } from "./kinds.ts"
+import { addListRoutes } from "./listRoutes.ts"
+import { addSingleRoutes, openSingles, type SingleKind } from "./singleRoutes.ts"
 
 const entered = z.object({ startDate: z.string(), menstruationDurationInDay: z.number() })
 
@@ -20,11 +21,16 @@ const preferences = z.object({
 
 export type CyclePreferences = z.infer<typeof preferences>
 
+export const CYCLE_PREFERENCES: SingleKind<CyclePreferences> = {
+  base: "cycle-preferences",
+  schema: preferences,
+}
+
 /** Whatever somebody follows their cycle with. */
-export const openCycles = ({ journal, records }: Pick<Services, "journal" | "records">) => {
-  const stored = journal.collection<CyclePreferences>("cyclePreferences")
-  const cycles = records.list(CYCLES)
-  const symptoms = records.list(CYCLE_SYMPTOMS)
+export const openCycles = (services: Pick<Services, "database" | "records">) => {
+  const preferences = openSingles(services, CYCLE_PREFERENCES)
+  const cycles = services.records.list(CYCLES)
+  const symptoms = services.records.list(CYCLE_SYMPTOMS)
 
   /** After every change the predictions follow from all that is known. */
   const update = (owner: number) => {
@@ -32,7 +38,7 @@ export const openCycles = ({ journal, records }: Pick<Services, "journal" | "rec
     const known = cycles.all(owner)
     const predictions = foretell(
       known.map(record => entered.parse(record)),
-      stored.get(owner) ?? {},
+      preferences.get(owner) ?? {},
       tests.map(({ date }) => String(date)),
     )
     known.forEach((record, index) => {
@@ -41,34 +47,15 @@ export const openCycles = ({ journal, records }: Pick<Services, "journal" | "rec
     })
   }
 
-  const describePreferences = (owner: number) => {
-    const known = stored.get(owner)
-    if (!known) return {}
-    const since = known.conceptionTrialsStartDate?.slice(0, 10) ?? ""
-    // The cycle in which the attempt began is its first.
-    const earlier = cycles.all(owner).slice(0, -1)
-    const ended = earlier.filter(cycle => String(cycle.nextCycleStartPrediction) > since)
-    return { ...known, cycleNumber: ended.length + 1 }
-  }
-
-  const savePreferences = (owner: number, known: CyclePreferences) => {
-    stored.set(owner, known)
-    update(owner)
-    return describePreferences(owner)
-  }
-
-  const changePreferences = (owner: number, changes: CyclePreferences) =>
-    savePreferences(owner, { ...stored.get(owner), ...changes })
-
-  return { update, describePreferences, savePreferences, changePreferences }
+  return { preferences, update }
 }
 
 export const addCycleRoutes = (app: FastifyInstance, services: Services) => {
   const { records, caller } = services
-  const { update, describePreferences, savePreferences, changePreferences } = openCycles(services)
+  const { update } = openCycles(services)
   const list = records.list(CYCLES)
-  addDatedRoutes(app, services, CYCLES, update)
-  addDatedRoutes(app, services, CYCLE_SYMPTOMS, update)
+  addListRoutes(app, services, CYCLES, update)
+  addListRoutes(app, services, CYCLE_SYMPTOMS, update)
 
   app.put("/cycle-data/set", async request => {
     const { id: appUserId } = await caller(request)
@@ -91,11 +78,14 @@ export const addCycleRoutes = (app: FastifyInstance, services: Services) => {
     }
   })
 
-  app.get("/cycle-preferences", async request => describePreferences((await caller(request)).id))
-  app.post("/cycle-preferences", async request =>
-    savePreferences((await caller(request)).id, preferences.parse(request.body)),
-  )
-  app.put("/cycle-preferences", async request =>
-    changePreferences((await caller(request)).id, preferences.parse(request.body)),
-  )
+  addSingleRoutes(app, services, CYCLE_PREFERENCES, {
+    afterChange: update,
+    present: ({ appUserId, ...known }) => {
+      const since = known.conceptionTrialsStartDate?.slice(0, 10) ?? ""
+      // The cycle in which the attempt began is its first.
+      const earlier = list.all(appUserId).slice(0, -1)
+      const ended = earlier.filter(cycle => String(cycle.nextCycleStartPrediction) > since)
+      return { ...known, cycleNumber: ended.length + 1 }
+    },
+  })
 }

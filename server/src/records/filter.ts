@@ -1,10 +1,14 @@
 import { z } from "zod"
-import type { Window } from "./datedList.ts"
+import type { Window } from "./recordList.ts"
 
 export const day = z.string().date("Expected a day such as 2026-03-01.")
+
+const INSTANT = "Expected a time such as 2026-03-01T08:30:00.000Z."
 export const instant = z
   .string()
-  .datetime({ offset: true, message: "Expected a time such as 2026-03-01T08:30:00.000Z." })
+  .datetime({ offset: true, message: INSTANT })
+  // There are offsets of two digits each that no place has.
+  .refine(text => !Number.isNaN(Date.parse(text)), INSTANT)
 
 const bound = z.union([day, instant], {
   errorMap: () => ({ message: "Expected a day or an ISO 8601 time." }),

@@ -1,4 +1,5 @@
 import { z } from "zod"
+import type { OwnerKind } from "../database/owners.ts"
 import { day, instant } from "./filter.ts"
 
 const id = z.number().int().positive()
@@ -6,29 +7,21 @@ const comment = z.string().max(5_000).nullish()
 const seconds = z.number().int().min(0).nullish()
 const label = z.string().min(1).max(500)
 
-export type OwnerKind = "child" | "pregnancy" | "user" | "family"
-
 /**
- * A kind of dated record. The path of a child's or a pregnancy's list names the owner; for the
- * others the owner follows from the token. What the schema doesn't name is dropped: edits send
- * back whatever the app has added to a record.
+ * A kind of record; an entry in `KINDS` is all that it takes to serve it. A user's and a family's
+ * lists are found by the token; the paths of others name their owner. What the schema doesn't name
+ * is dropped: edits send back whatever the app has added to a record.
  */
 export interface Kind {
   base: string
   owner: OwnerKind
-  dateField: string
+  /** Sorts the list, and lets the app ask for a part of it. Without it lists are answered whole. */
+  dateField?: string
   schema: z.ZodType<Record<string, unknown>, z.ZodTypeDef, unknown>
   /** Another record of the owner on the same day is refused with this sentence. */
   onePerDay?: string
   /** The day lies between the child's birth and today. */
   inChildhood?: true
-}
-
-export const OWNER_FIELDS: Record<OwnerKind, string> = {
-  child: "childId",
-  pregnancy: "pregnancyId",
-  user: "appUserId",
-  family: "familyId",
 }
 
 const feed = z.discriminatedUnion("type", [

@@ -90,11 +90,6 @@ test("nobody reads or changes another family's records", async () => {
     main("DELETE", `child-feeding/${theirs.id}`),
     main("PUT", `children/${foreignChild}`, { firstName: "Mine" }),
     main("DELETE", `children/${foreignChild}`),
-    main("POST", "cycle-symptoms", {
-      date: "2026-01-01",
-      symptom: "WELL",
-      appUserId: camille.appUser.id,
-    }),
     main("POST", "appointments", {
       title: "Check-up",
       start: bottle.date,
@@ -116,8 +111,10 @@ test("nobody reads or changes another family's records", async () => {
   assert.deepEqual(kept, { ...own, bottleMilliliter: 120 })
   assert.deepEqual((await list(`child-feeding/all/${siblingId}`, window)).data, [])
 
-  const symptom = { date: "2026-01-01", symptom: "WELL", appUserId: 0 }
-  assert.equal((await main("POST", "cycle-symptoms", symptom)).data.appUserId, appUser.id)
+  for (const appUserId of [0, camille.appUser.id]) {
+    const symptom = { date: "2026-01-01", symptom: "WELL", appUserId }
+    assert.equal((await main("POST", "cycle-symptoms", symptom)).data.appUserId, appUser.id)
+  }
 })
 
 test("an edit answers the whole record in its new place, without what the app has added", async () => {

@@ -1,37 +1,31 @@
-import type { Journal } from "../journal.ts"
-import { createDatedList, type DatedList } from "./datedList.ts"
-import {
-  CYCLE_SYMPTOMS,
-  CYCLES,
-  KINDS,
-  type Kind,
-  OWNER_FIELDS,
-  type OwnerKind,
-  WEIGHINGS,
-} from "./kinds.ts"
+import type { Database } from "../database/database.ts"
+import { CYCLE_SYMPTOMS, CYCLES, KINDS, type Kind, WEIGHINGS } from "./kinds.ts"
+import { createRecordList, type RecordList } from "./recordList.ts"
 
 export type Records = ReturnType<typeof createRecords>
 
-/** Every dated record there is, a list per kind. */
-export const createRecords = (journal: Journal) => {
-  const kinds = [...KINDS, CYCLES, CYCLE_SYMPTOMS, WEIGHINGS]
-  const lists = new Map<string, DatedList>(
-    kinds.map(({ base, owner, dateField }) => [
-      base,
-      createDatedList(journal, base, OWNER_FIELDS[owner], dateField),
+/** All that parents write down, a list per kind. */
+export const createRecords = (database: Database) => {
+  const lists = new Map<string, RecordList>(
+    [...KINDS, CYCLES, CYCLE_SYMPTOMS, WEIGHINGS].map(kind => [
+      kind.base,
+      createRecordList(database, kind),
     ]),
   )
 
-  const list = (kind: Pick<Kind, "base">): DatedList => {
-    const known = lists.get(kind.base)
-    if (!known) throw new Error(`No kind of record is called ${kind.base}.`)
+  const list = ({ base }: Pick<Kind, "base">): RecordList => {
+    const known = lists.get(base)
+    if (!known) throw new Error(`No kind of record is called ${base}.`)
     return known
   }
 
   return {
     list,
-    forget(ownerKind: OwnerKind, owner: number) {
-      for (const kind of kinds) if (kind.owner === ownerKind) list(kind).removeAll(owner)
+
+    /** Appointments stay with the family, but not those of somebody who is gone. */
+    forgetAppointmentsOf(target: "targetedChildId" | "targetedAppUserId", person: number) {
+      const appointments = list({ base: "appointments" })
+      for (const { id } of appointments.where(target, person)) appointments.remove(id)
     },
   }
 }

@@ -102,7 +102,7 @@ const INDEXES: Record<string, { collection: string; fields: (read: Read) => Fiel
   },
 }
 
-export const isIndex = (name: string) => name in INDEXES
+export const isIndex = (name: string) => Object.hasOwn(INDEXES, name)
 
 /** A number that looks drawn by lot but stays the same: lists keep their order while one pages. */
 const lot = (text: string) => {

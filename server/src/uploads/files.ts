@@ -1,0 +1,35 @@
+import { mkdir, open, readdir, readFile, rename, rm } from "node:fs/promises"
+import { join } from "node:path"
+
+export type Files = ReturnType<typeof createFiles>
+
+/** The bytes of uploads by their ids, in a folder or, without one, in memory. */
+export const createFiles = (folder?: string) => (folder ? filesIn(folder) : filesInMemory())
+
+const filesInMemory = () => {
+  const files = new Map<string, Buffer>()
+  return {
+    write: async (id: string, bytes: Buffer) => void files.set(id, bytes),
+    read: async (id: string) => files.get(id),
+    names: async () => [...files.keys()],
+    remove: async (name: string) => void files.delete(name),
+  }
+}
+
+const filesIn = (folder: string) => ({
+  async write(id: string, bytes: Buffer) {
+    await mkdir(folder, { recursive: true })
+    const draft = join(folder, `${id}.part`)
+    const file = await open(draft, "w")
+    try {
+      await file.writeFile(bytes)
+      await file.sync()
+    } finally {
+      await file.close()
+    }
+    await rename(draft, join(folder, id))
+  },
+  read: (id: string): Promise<Buffer | undefined> => readFile(join(folder, id)),
+  names: () => readdir(folder).catch((): string[] => []),
+  remove: (name: string) => rm(join(folder, name), { force: true }),
+})
