@@ -2,26 +2,21 @@ import { useQueryClient } from "@tanstack/react-query"
 import { useEffect } from "react"
 
 import type { CycleData } from "@/domain/cycle"
-import type { AppUser } from "@/domain/user"
 import { useAppSelector } from "@/store/hooks"
 
 import { CYCLE_PREFERENCES_QUERY_KEYS } from "./cyclePreferences"
 import { TOLD_BY_SCREEN, useMutationCall } from "./http/authenticatedQuery"
 import { httpPut } from "./http/mainClient"
+import { createCycleRecords } from "./records/createCycleRecords"
+import { createQueryKeys } from "./records/createRecords"
 import type { DatedPages } from "./records/datedPages"
-import { getPaginatedEndpoints, getPaginatedHooks } from "./records/datedRecords"
-
-/** Nobody has entered anything about a cycle from before. */
-export const FERTILITY_EVENTS_THRESHOLD_TIMESTAMP = Date.UTC(2000, 0, 1)
+import { getPaginatedEndpoints } from "./records/datedRecords"
 
 const PAGE_DURATION = 90 * 86_400_000
 
 export const CYCLE_DATA_QUERY_KEYS = {
-  LIST: ["cycleDataListAll"],
-  CREATE: ["cycleDataCreate"],
-  UPDATE: ["cycleDataUpdate"],
+  ...createQueryKeys("cycleData", "cycleDataListAll"),
   MULTI_UPDATE: ["cycleDataMultiUpdate"],
-  DELETE: ["cycleDataDelete"],
 }
 
 /** What the user enters; the service adds the lengths and predictions. */
@@ -44,18 +39,18 @@ const setUpdateCycleData = (data: CycleReplacement) =>
     params: { data },
   })
 
-const cycles = getPaginatedHooks({
+const cycles = createCycleRecords({
   queryKeys: CYCLE_DATA_QUERY_KEYS,
   queries: cycleData,
-  minimumTimestampGenerator: (_user?: AppUser) => FERTILITY_EVENTS_THRESHOLD_TIMESTAMP,
-  ownerKey: "appUserId",
   paginationKey: "startDate",
   listPageDuration: PAGE_DURATION,
 })
 
-export const useCreateCycleData = () => cycles.useCreateEntity({ meta: TOLD_BY_SCREEN })
-export const useUpdateCycleData = () => cycles.useEditEntity({ meta: TOLD_BY_SCREEN })
-export const useDeleteCycleData = () => cycles.useDeleteEntity({ meta: TOLD_BY_SCREEN })
+export const {
+  useCreate: useCreateCycleData,
+  useEdit: useUpdateCycleData,
+  useDelete: useDeleteCycleData,
+} = cycles
 
 /** The user's cycles, newest first; reads older ones until there are `minCount`. */
 export const useCycleDataList = ({ minCount = 0, enabled = true } = {}) => {

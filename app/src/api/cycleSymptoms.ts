@@ -1,11 +1,11 @@
 import { useMemo } from "react"
 
-import type { AppUser } from "@/domain/user"
 import { useAppSelector } from "@/store/hooks"
 
-import { FERTILITY_EVENTS_THRESHOLD_TIMESTAMP } from "./cycleData"
-import { TOLD_BY_SCREEN, useAuthenticatedQuery } from "./http/authenticatedQuery"
-import { getPaginatedEndpoints, getPaginatedHooks } from "./records/datedRecords"
+import { useAuthenticatedQuery } from "./http/authenticatedQuery"
+import { createCycleRecords } from "./records/createCycleRecords"
+import { createQueryKeys } from "./records/createRecords"
+import { getPaginatedEndpoints } from "./records/datedRecords"
 
 const HOUR = 3_600_000
 const PAGE_DURATION = 31 * 24 * HOUR
@@ -20,11 +20,8 @@ export interface CycleSymptomEntry {
 }
 
 export const CYCLE_SYMPTOMS_QUERY_KEYS = {
-  LIST: ["cycleSymptomListAll"],
+  ...createQueryKeys("cycleSymptom", "cycleSymptomListAll"),
   LIST_DAY: (day: string) => ["cycleSymptomListDay", day],
-  CREATE: ["cycleSymptomCreate"],
-  UPDATE: ["cycleSymptomUpdate"],
-  DELETE: ["cycleSymptomDelete"],
 }
 
 export const cycleSymptoms = getPaginatedEndpoints<
@@ -32,19 +29,19 @@ export const cycleSymptoms = getPaginatedEndpoints<
   Pick<CycleSymptomEntry, "date" | "symptom">
 >({ baseUrl: "/apifo/cycle-symptoms", ownerIdAppUser: true })
 
-const symptoms = getPaginatedHooks({
+const symptoms = createCycleRecords({
   queryKeys: CYCLE_SYMPTOMS_QUERY_KEYS,
   queries: cycleSymptoms,
-  minimumTimestampGenerator: (_user?: AppUser) => FERTILITY_EVENTS_THRESHOLD_TIMESTAMP,
-  ownerKey: "appUserId",
   paginationKey: "date",
   listPageDuration: PAGE_DURATION,
   paginationPrecision: HOUR,
 })
 
-export const useCycleSymptomList = symptoms.useEntityList
-export const useAddCycleSymptom = () => symptoms.useCreateEntity({ meta: TOLD_BY_SCREEN })
-export const useDeleteCycleSymptom = () => symptoms.useDeleteEntity({ meta: TOLD_BY_SCREEN })
+export const {
+  useEntityList: useCycleSymptomList,
+  useCreate: useAddCycleSymptom,
+  useDelete: useDeleteCycleSymptom,
+} = symptoms
 
 /** The symptoms of one day: from the list when it reaches back so far, else asked for. */
 export const useCycleSymptomListDay = (day: string) => {

@@ -1,11 +1,11 @@
 import type { CycleData } from "@/domain/cycle"
 import { getDayText } from "@/domain/dates"
-import type { AppUser } from "@/domain/user"
 import { useSelectAppUserId } from "@/store/slices/user"
 
-import { FERTILITY_EVENTS_THRESHOLD_TIMESTAMP } from "./cycleData"
-import { TOLD_BY_SCREEN, useAuthenticatedQuery } from "./http/authenticatedQuery"
-import { getPaginatedEndpoints, getPaginatedHooks } from "./records/datedRecords"
+import { useAuthenticatedQuery } from "./http/authenticatedQuery"
+import { createCycleRecords } from "./records/createCycleRecords"
+import { createQueryKeys } from "./records/createRecords"
+import { getPaginatedEndpoints } from "./records/datedRecords"
 
 /** A basal temperature; there is one a day at most. */
 export interface BaseTemperatureMeasure {
@@ -18,15 +18,12 @@ export interface BaseTemperatureMeasure {
 }
 
 export const BASE_TEMPERATURES_QUERY_KEYS = {
-  LIST: ["baseTemperatureListAll"],
+  ...createQueryKeys("baseTemperature", "baseTemperatureListAll"),
   /** Without an id, the start of the keys of all cycles. */
   LIST_CYCLE: (id?: CycleData["id"] | string) => [
     "baseTemperatureListCycle",
     ...(id === undefined ? [] : [id]),
   ],
-  CREATE: ["baseTemperatureCreate"],
-  UPDATE: ["baseTemperatureUpdate"],
-  DELETE: ["baseTemperatureDelete"],
 }
 
 export const baseTemperature = getPaginatedEndpoints<
@@ -34,17 +31,17 @@ export const baseTemperature = getPaginatedEndpoints<
   Pick<BaseTemperatureMeasure, "date" | "temperature">
 >({ baseUrl: "/apifo/base-temperature", ownerIdAppUser: true })
 
-const temperatures = getPaginatedHooks({
+const temperatures = createCycleRecords({
   queryKeys: BASE_TEMPERATURES_QUERY_KEYS,
   queries: baseTemperature,
-  minimumTimestampGenerator: (_user?: AppUser) => FERTILITY_EVENTS_THRESHOLD_TIMESTAMP,
-  ownerKey: "appUserId",
   paginationKey: "date",
 })
 
-export const useCreateBaseTemperature = () => temperatures.useCreateEntity({ meta: TOLD_BY_SCREEN })
-export const useUpdateBaseTemperature = () => temperatures.useEditEntity({ meta: TOLD_BY_SCREEN })
-export const useDeleteBaseTemperature = () => temperatures.useDeleteEntity({ meta: TOLD_BY_SCREEN })
+export const {
+  useCreate: useCreateBaseTemperature,
+  useEdit: useUpdateBaseTemperature,
+  useDelete: useDeleteBaseTemperature,
+} = temperatures
 
 /** The temperatures of one cycle, oldest first. */
 export const useCycleBaseTemperature = (cycle: CycleData | undefined, isCurrent: boolean) => {

@@ -52,7 +52,8 @@ export const foretell = (
       ),
     )
     const test = ovulationTests.findLast(day => day >= startDate)
-    const expected = test ? daysBetween(startDate, test) + DAYS_FROM_TEST : mean
+    const tested = test ? daysBetween(startDate, test) + DAYS_FROM_TEST : Number.POSITIVE_INFINITY
+    const expected = tested <= LONGEST_CYCLE ? tested : mean
     const length = next ? daysBetween(startDate, next) : expected
     if (next && length <= LONGEST_CYCLE) lengths.push(length)
     return {

@@ -46,3 +46,12 @@ export const useMainFertilityCardVisible = () => {
   if (isMale || isLoading || !preferences) return false
   return !active || (isEarly && cycles.length > 0)
 }
+
+/** Reads again what couldn't be read about the cycle; undefined while nothing has failed. */
+export const useCycleRetry = () => {
+  const failed = [useCyclePreferences(), useCycleDataList()].filter(query => query.isLoadingError)
+  if (failed.length === 0) return undefined
+  return () => {
+    for (const query of failed) void query.refetch()
+  }
+}

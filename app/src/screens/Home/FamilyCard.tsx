@@ -1,4 +1,5 @@
 import { ChildCard } from "./ChildCard"
+import { CycleCard } from "./CycleCard"
 import { EmptyCard } from "./EmptyCard"
 import { FutureChildCard } from "./FutureChildCard"
 import { PregnancyCard } from "./PregnancyCard"
@@ -10,6 +11,8 @@ export const FamilyCard = ({ familyMember }: { familyMember?: FamilyMember }) =>
       return <PregnancyCard pregnancy={familyMember.pregnancy} />
     case "child":
       return <ChildCard key={familyMember.id} child={familyMember.child} />
+    case "cycle":
+      return <CycleCard />
     case "futureChild":
       return <FutureChildCard expectedBirth={familyMember.expectedBirth} />
     default:

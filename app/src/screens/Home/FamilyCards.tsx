@@ -8,20 +8,22 @@ import type { FamilyMember } from "./useFamilyChipListData"
 
 /** The card of one member of the family, and a chip for each to choose from. */
 export const FamilyCards = ({ list }: { list: FamilyMember[] }) => {
-  const [selectedId, setSelectedId] = useState(list.at(0)?.id)
+  const [chosenId, setChosenId] = useState<string>()
+  // Another family starts with its first member; news of the same one keep the choice.
+  const member = list.find(({ id }) => id === chosenId) ?? list.at(0)
   return (
     <>
       {list.length > 1 && (
         <ChipList
           variant="secondary"
           data={list}
-          selectedItemId={selectedId}
-          onSelectedChange={({ id }) => setSelectedId(id)}
+          selectedItemId={member?.id}
+          onSelectedChange={({ id }) => setChosenId(id)}
           style={styles.chips}
           contentContainerStyle={styles.chipsContent}
         />
       )}
-      <FamilyCard familyMember={list.find(({ id }) => id === selectedId)} />
+      <FamilyCard familyMember={member} />
     </>
   )
 }

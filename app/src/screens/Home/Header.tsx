@@ -1,13 +1,17 @@
-import { memo } from "react"
+import { lazy, memo, Suspense, useState } from "react"
 import { type StyleProp, StyleSheet, type ViewStyle } from "react-native"
 
 import { LinearGradient } from "@/design/LinearGradient"
 import { Stack } from "@/design/Stack"
 import { colorTokens } from "@/design/tokens"
+import { loadPatiently } from "@/navigation/loadPatiently"
+import { AfterFirstDraw } from "@/platform/start/AfterFirstDraw"
 
 import { FamilyCards } from "./FamilyCards"
 import { Greet } from "./Greet"
 import { useFamilyChipListData } from "./useFamilyChipListData"
+
+const CycleMember = lazy(() => loadPatiently(() => import("../Cycle/card/CycleMember")))
 
 const BACKGROUND = [
   { offset: "0%", stopColor: colorTokens.accent.lilac.secondary, stopOpacity: "1" },
@@ -15,13 +19,18 @@ const BACKGROUND = [
 ]
 
 export const Header = ({ style }: { style?: StyleProp<ViewStyle> }) => {
-  const members = useFamilyChipListData()
+  const [hasCycle, setHasCycle] = useState(false)
+  const members = useFamilyChipListData(hasCycle)
   return (
     <Stack gap={24} paddingTop={24} paddingHorizontal={16} style={style}>
       <LinearGradient config={BACKGROUND} style={StyleSheet.absoluteFill} />
       <Greet />
-      {/* Another family starts with its first member; news of the same one keep the choice. */}
-      <FamilyCards key={members.map(({ id }) => id).join()} list={members} />
+      <FamilyCards list={members} />
+      <AfterFirstDraw>
+        <Suspense>
+          <CycleMember onChange={setHasCycle} />
+        </Suspense>
+      </AfterFirstDraw>
     </Stack>
   )
 }

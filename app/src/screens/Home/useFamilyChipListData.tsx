@@ -12,11 +12,12 @@ import { useFutureChildCardVisibility } from "../ParentOffer/useParentOffer"
 export type FamilyMember = ChipItem & { id: string } & (
     | { type: "pregnancy"; pregnancy: Pregnancy }
     | { type: "child"; child: Kid }
+    | { type: "cycle" }
     | { type: "futureChild"; expectedBirth: string }
   )
 
-/** The pregnancy comes first, then the children. */
-export const useFamilyChipListData = () => {
+/** The pregnancy comes first, then the children and the cycle. */
+export const useFamilyChipListData = (hasCycle: boolean) => {
   const { t } = useTranslation("translation", { keyPrefix: "HOME.HEADER.FAMILY_CARDS" })
   const pregnancy = useSelectCurrentPregnancy()
   const children = useSelectCurrentChildren()
@@ -30,6 +31,7 @@ export const useFamilyChipListData = () => {
       child,
       leftComponent: <Avatar size="xs" picture={child.image} fallback="placeholder" />,
     }))
+    if (hasCycle) list.push({ type: "cycle", id: "cycle", label: t("FERTILITY.TITLE") })
     if (isPregnancy(pregnancy)) {
       const { id, expectedEnd: expectedBirth } = pregnancy
       list.unshift({ type: "pregnancy", id: `p-${id}`, label: t("PREGNANCY.TITLE"), pregnancy })
@@ -42,5 +44,5 @@ export const useFamilyChipListData = () => {
         })
     }
     return list
-  }, [t, pregnancy, children, hasFutureChild])
+  }, [t, pregnancy, children, hasCycle, hasFutureChild])
 }

@@ -34,17 +34,21 @@ export interface MonthProps<Item> {
   /** By day; a day without anything is left out. */
   data: { readonly [day: string]: Item | undefined }
   renderDayItem: RenderDayItem<Item>
+  /** False where the month is named elsewhere. */
+  hasTitle?: boolean
   style?: StyleProp<ViewStyle>
 }
 
-const MonthHeader = ({ month }: { month: string }) => {
+const MonthHeader = ({ month, hasTitle }: { month: string; hasTitle: boolean }) => {
   const { t } = useTranslation()
   const firstWeekDay = usePreferredFirstWeekDay()
   return (
-    <View style={styles.header}>
-      <Text font="h4" align="center" role="heading" numberOfLines={1}>
-        {capitalize(localDate(`${month}-01`).format("MMMM YYYY"))}
-      </Text>
+    <View style={hasTitle && styles.header}>
+      {hasTitle && (
+        <Text font="h4" align="center" role="heading" numberOfLines={1}>
+          {capitalize(localDate(`${month}-01`).format("MMMM YYYY"))}
+        </Text>
+      )}
       <View style={styles.row}>
         {COLUMNS.map(column => (
           <Text key={column} font="bodyXs" align="center" numberOfLines={1} style={styles.weekday}>
@@ -72,6 +76,7 @@ const MonthItem = <Item,>({
   numberOfWeeks,
   data,
   renderDayItem,
+  hasTitle = true,
   style,
   top,
   isSketch,
@@ -91,7 +96,7 @@ const MonthItem = <Item,>({
 
   return (
     <View style={[styles.month, top !== undefined && [styles.listed, { top }], style]}>
-      <MonthHeader month={month} />
+      <MonthHeader month={month} hasTitle={hasTitle} />
       <View style={styles.weeks}>
         {Array.from({ length: isSketch ? 0 : numberOfWeeks }, (_, week) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: weeks never change places

@@ -1,0 +1,90 @@
+import { type Ref, useCallback } from "react"
+import { View } from "react-native"
+
+import { PlaceholderLine } from "@/design/PlaceholderLine"
+import { Stack } from "@/design/Stack"
+import { DEVICE_CONSTANTS } from "@/design/tokens"
+import { useRefreshEveryDay } from "@/store/useRefreshEveryDay"
+import { Calendar } from "@/trackers/home/MonthCalendar/Calendar"
+import type { RenderDayItem } from "@/trackers/home/MonthCalendar/CalendarMonthItem"
+import {
+  type PagerHandle,
+  PaginatedHorizontalScroll,
+} from "@/trackers/home/PaginatedHorizontalScroll"
+
+import { DayTile, TILE_HEIGHT } from "./DayTile"
+import type { DayMarking, MarkedDates } from "./getMarkedDates"
+
+export const CALENDAR_PAGE_SIZE = DEVICE_CONSTANTS.WINDOW_WIDTH
+
+const WEEKS = [1, 2, 3, 4, 5]
+const LINE = { width: CALENDAR_PAGE_SIZE - 48, height: TILE_HEIGHT }
+
+const PlaceholderPage = () => (
+  <Stack gap={2} marginHorizontal={24}>
+    {WEEKS.map(week => (
+      <PlaceholderLine key={week} {...LINE} />
+    ))}
+  </Stack>
+)
+
+interface MainCalendarProps {
+  markedDates: MarkedDates
+  /** "YYYY-MM", the latest one first. */
+  months: readonly string[]
+  initialScrollIndex: number
+  isLoading: boolean
+  onDayPress: (day: string) => void
+  onPageChange: (index: number) => void
+  ref?: Ref<PagerHandle>
+}
+
+/** The months of the cycle, one a page. */
+export const MainCalendar = ({
+  markedDates,
+  months,
+  initialScrollIndex,
+  isLoading,
+  onDayPress,
+  onPageChange,
+  ref,
+}: MainCalendarProps) => {
+  const today = useRefreshEveryDay()
+  const renderDay = useCallback<RenderDayItem<DayMarking>>(
+    ({ day, item }, { isWithinMonth }) =>
+      isWithinMonth ? (
+        <DayTile
+          day={day}
+          isToday={day === today}
+          marking={item}
+          onPress={day > today ? undefined : onDayPress}
+        />
+      ) : (
+        <View style={{ flex: 1 }} />
+      ),
+    [today, onDayPress],
+  )
+  return (
+    <PaginatedHorizontalScroll
+      ref={ref}
+      testID="cycleCalendar"
+      values={months}
+      width={CALENDAR_PAGE_SIZE}
+      initialIndex={initialScrollIndex}
+      onPageChange={onPageChange}
+      renderItem={({ item: month }) =>
+        isLoading ? (
+          <PlaceholderPage />
+        ) : (
+          <Calendar.Memo
+            month={month}
+            data={markedDates}
+            renderDayItem={renderDay}
+            hasTitle={false}
+            style={{ marginHorizontal: 24 }}
+          />
+        )
+      }
+    />
+  )
+}
