@@ -2,7 +2,7 @@ import { useTranslation } from "react-i18next"
 
 import { DualSelector } from "@/design/inputs/DualSelector"
 import { FormInputWrapper } from "@/design/inputs/FormInputWrapper"
-import { useSubmitEntry } from "@/trackers/entry/EntryForm"
+import { useEntryForm } from "@/trackers/entry/EntryForm"
 import { MeasureInput } from "@/trackers/measures/MeasureInput/MeasureInput"
 import type { Updater } from "@/trackers/measures/MeasureInput/measureText"
 import { useIsImperial } from "@/trackers/measures/useIsImperial"
@@ -38,7 +38,7 @@ export const BottleFields = ({
         unit={UNIT}
         value={volume}
         onValueChange={onVolumeChange}
-        onSubmitEditing={useSubmitEntry()}
+        onSubmitEditing={useEntryForm().saveAtOnce}
       />
       <FormInputWrapper label={t("LABEL")} labelType="heading">
         <DualSelector

@@ -23,13 +23,19 @@ const Timer = ({ label, isRunning = false, onPlayPause, onReset, timerValue }: T
   const { t } = useTranslation()
   const reset = t("COMMON.RESET")
   return (
-    <Card align="center" gap={12} padding={16} style={{ flex: 1 }}>
+    <Card
+      align="center"
+      gap={12}
+      padding={16}
+      color={isRunning ? "accentSecondary" : "primary"}
+      style={{ flex: 1 }}
+    >
       <Text font="h4" align="center">
         {label}
       </Text>
       <PlayButton
         isPlaying={isRunning}
-        variant="accent"
+        variant={isRunning ? "primary" : "accent"}
         size="lg"
         accessibilityLabel={label}
         disabled={!onPlayPause}

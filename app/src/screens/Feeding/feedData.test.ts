@@ -2,7 +2,12 @@ import type { Bottle, Breastfeed, ChildFeed } from "@/api/childFeeding"
 import { getDayText } from "@/domain/dates"
 import { getCalendarData } from "@/trackers/home/calendarMarks"
 import { getHistoryData } from "@/trackers/home/entryDays"
-import { getFeedStatisticsData, getWeeklyFeedStatsData } from "./feedStatistics"
+import { i18n } from "@/translations/i18n"
+import {
+  getBottleFeedStatsData,
+  getFeedStatisticsData,
+  getWeeklyFeedStatsData,
+} from "./feedStatistics"
 import { feedTracker } from "./feedTracker"
 import { getFeedSummaryData } from "./getFeedSummaryData"
 
@@ -121,6 +126,18 @@ describe("the weekly averages", () => {
     })
     expect(getWeeklyFeedStatsData(week, true).meanBabyBottleVolume).toBe("0 oz")
   })
+})
+
+test("the bottles' chart counts in the unit that the user has chosen", () => {
+  const weeks = getFeedStatisticsData([bottle("2026-03-23T08:00", 120)])
+  const getLine = (isImperial: boolean) => {
+    const [{ graphLineConfig }] = getBottleFeedStatsData(weeks, i18n.t, isImperial)
+    return [graphLineConfig?.data[0].value.toFixed(1), graphLineConfig?.unitLabel.slice(-4)]
+  }
+  expect([getLine(false), getLine(true)]).toEqual([
+    ["120.0", "(mL)"],
+    ["4.1", "(oz)"],
+  ])
 })
 
 test("the history has the newest day first and tells how long ago the feed before was", () => {

@@ -76,6 +76,22 @@ test.each([
   expect(feed.current.durations).toEqual({ left: 0, right: 0 })
 })
 
+test("a feed corrected by hand keeps its first start until it is saved", () => {
+  const start = new Date().toISOString()
+  timeLeft()
+  const feed = open()
+  jest.advanceTimersByTime(120 * MINUTE)
+  act(() => feed.current.resetSide("left"))
+  act(() => feed.current.playOrPause("right"))
+  act(() => feed.current.resetTimer())
+  act(() => feed.current.enterManually(ENTERED))
+  expect(feed.current).toMatchObject({ firstStartDate: start, durations: ENTERED })
+
+  act(() => feed.current.startAfresh())
+  expect(feed.current).toMatchObject({ durations: { left: 0, right: 0 } })
+  expect(feed.current.firstStartDate).toBe(new Date().toISOString())
+})
+
 test("while the child sleeps a feed can be paused, but neither started nor switched", () => {
   const feed = open()
   act(() => feed.current.playOrPause("left"))

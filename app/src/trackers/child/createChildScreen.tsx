@@ -19,6 +19,7 @@ export interface ScreenChild {
 interface ChildParams {
   childId: number
   selectedChild: Kid
+  child: Kid
   /** The entry that is shown. */
   measure: { childId: number }
 }
@@ -31,8 +32,9 @@ const leave = () => {
 /** A screen about a child. A user without children is offered to add one in its place. */
 export const createChildScreen =
   (origin: ModalOrigin, Screen: ComponentType<ScreenChild>) => () => {
-    const { childId, selectedChild, measure } = useScreenParams<ChildParams>()
-    const { child, ...others } = useScreenChild(childId ?? selectedChild?.id ?? measure?.childId)
+    const { childId, measure, ...named } = useScreenParams<ChildParams>()
+    const namedId = childId ?? (named.selectedChild ?? named.child)?.id ?? measure?.childId
+    const { child, ...others } = useScreenChild(namedId)
     return child ? (
       <Screen key={child.id} child={child} {...others} />
     ) : (

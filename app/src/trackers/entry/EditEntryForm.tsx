@@ -61,6 +61,8 @@ export const EditEntryForm = <Entry,>({
           <Button
             size="lg"
             variant="ghost"
+            // Scrolled to its end, the page still keeps it away from the button that saves.
+            marginBottom={48}
             label={deleteLabel}
             testID={deleteButtonId}
             disabled={saving.isSaving}

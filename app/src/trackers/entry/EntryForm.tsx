@@ -8,10 +8,14 @@ import { EntryFooter } from "./EntryScreen"
 import { NoteField } from "./NoteField"
 import { useFutureDateCheck } from "./useFutureDateCheck"
 
-const Submit = createContext(() => {})
+const nothing = () => {}
+const Saving = createContext({ pressSave: nothing, saveAtOnce: nothing })
 
-/** Saves the form around the caller, for the return key of a keyboard. */
-export const useSubmitEntry = () => useContext(Submit)
+/**
+ * Saves the form around the caller: as a press on its button does, or without the question about a
+ * date in the future, for the return key of a keyboard.
+ */
+export const useEntryForm = () => useContext(Saving)
 
 /** What a tracker says of its form, whether it adds or edits. */
 export interface EntryFormProps {
@@ -69,12 +73,13 @@ export const EntryForm = ({
   deleteButton,
   skipButton,
 }: FilledFormProps) => {
-  const submit = () => {
+  const saveAtOnce = () => {
     if (canSave && !isSaving && isPlausible()) onSave()
   }
-  const { checkDate, futureDateAlert } = useFutureDateCheck(submit, hoursAhead)
+  const { checkDate, futureDateAlert } = useFutureDateCheck(saveAtOnce, hoursAhead)
+  const pressSave = () => checkDate(end ?? date)
   return (
-    <Submit value={submit}>
+    <Saving value={{ pressSave, saveAtOnce }}>
       {children}
       {!end && <EntryDatePicker child={child} isNew={isNew} value={date} onChange={onDateChange} />}
       <NoteField placeholder={notePlaceholder} value={note} onChangeText={onNoteChange} />
@@ -87,11 +92,11 @@ export const EntryForm = ({
           testID={saveButtonId}
           disabled={!canSave}
           isLoading={isSaving}
-          onPress={() => checkDate(end ?? date)}
+          onPress={pressSave}
         />
         {skipButton}
       </EntryFooter>
       {futureDateAlert}
-    </Submit>
+    </Saving>
   )
 }

@@ -48,8 +48,8 @@ export const CalendarSection = <Entry extends TrackerEntry>({
   const close = () => setMark(undefined)
   const index = mark ? entries.findIndex(({ id }) => id === mark.dataId) : -1
   // With the entry before, which tells how long ago that was.
-  const [item] = index < 0 ? [] : getHistoryData(entries.slice(index, index + 2), tracker)
-  const shown = item?.data.at(0)
+  const [day] = index < 0 ? [] : getHistoryData(entries.slice(index, index + 2), tracker)
+  const shown = day?.data.find(({ measure }) => measure.id === mark?.dataId)
   return (
     <>
       <WeekCalendar

@@ -14,14 +14,14 @@ import { FloatingButton } from "./FloatingButton"
 type TrackerPageProps = PropsWithChildren<{
   title: string
   /** What the help button opens. */
-  info: { title: string; content: string; cover: ImageSource }
-  /** Beside the help button. */
+  info?: { title: string; content: string; cover: ImageSource }
+  /** At the right of the title, after the help button. */
   extraButtons?: ReactNode
   /** What the device knows by itself: it also stands while the entries can't be read. */
   top?: ReactNode
   /** The entries that the page is about. */
   reading: Reading
-  addButton: { accessibilityLabel: string; testID: string; onPress: () => void }
+  addButton?: { accessibilityLabel: string; testID: string; onPress: () => void }
 }>
 
 /** The frame of a tracker's home screen. Without a network, too, it leads to a new entry. */
@@ -51,10 +51,12 @@ export const TrackerPage = ({
           title={title}
           RightComponent={
             <>
-              <MoreInfo
-                accessibilityLabel={info.title}
-                onPress={() => navigate(COMMON_SCREEN_STACK.INFO_SCREEN, info)}
-              />
+              {info && (
+                <MoreInfo
+                  accessibilityLabel={info.title}
+                  onPress={() => navigate(COMMON_SCREEN_STACK.INFO_SCREEN, info)}
+                />
+              )}
               {extraButtons}
             </>
           }
@@ -63,7 +65,7 @@ export const TrackerPage = ({
         <Loaded reading={reading}>{children}</Loaded>
       </Stack.Scroll>
       {/* A new entry starts from the last one. */}
-      {getReadState(reading) !== "loading" && <FloatingButton {...addButton} />}
+      {addButton && getReadState(reading) !== "loading" && <FloatingButton {...addButton} />}
     </>
   )
 }

@@ -43,20 +43,18 @@ export interface HistoryItem<Entry> {
   timeSinceLatestMeasure?: string
 }
 
-/** A child's entries day by day, newest first. */
+/** A child's entries day by day, newest first. One that goes on isn't history yet. */
 export const getHistoryData = <Entry extends TrackerEntry>(
   entries: readonly Entry[],
-  { getTime, getEnd = getTime }: Pick<Tracker<Entry>, "getTime" | "getEnd">,
+  { getTime, getEnd = getTime, getMark }: Pick<Tracker<Entry>, "getTime" | "getEnd" | "getMark">,
 ): DayGroup<HistoryItem<Entry>>[] => {
   const sorted = [...entries].sort((one, other) => getTime(other) - getTime(one))
   return groupByDay(
-    sorted.map((measure, index) => {
+    sorted.flatMap((measure, index) => {
+      if (getMark(measure).end === null) return []
       const previous = sorted.at(index + 1)
-      return {
-        day: measure.day,
-        measure,
-        timeSinceLatestMeasure: getTimeSince(getTime(measure), previous && getEnd(previous)),
-      }
+      const timeSinceLatestMeasure = getTimeSince(getTime(measure), previous && getEnd(previous))
+      return { day: measure.day, measure, timeSinceLatestMeasure }
     }),
   )
 }

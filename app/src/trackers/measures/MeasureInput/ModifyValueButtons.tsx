@@ -23,6 +23,7 @@ const ModifyValueButton = ({
   return (
     <IconButton
       variant="secondary"
+      size="lm"
       {...props}
       disableDebounce
       delayLongPress={LONG_PRESS_DELAY}

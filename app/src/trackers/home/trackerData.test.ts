@@ -1,0 +1,57 @@
+import { type EntryMark, getCalendarData } from "./calendarMarks"
+import { createDayTotals, getDailyMean, getLastDays } from "./dayTotals"
+import { getHistoryData } from "./entryDays"
+
+const HOUR = 3_600_000
+const NOW = new Date("2026-03-25T21:40:00").getTime()
+
+beforeEach(() => jest.useFakeTimers({ now: NOW }))
+afterEach(() => jest.useRealTimers())
+
+test("an entry that counts for two days is shared out, and today stays out of the average", () => {
+  const nights = [{ day: "2026-03-24" }, { day: "2026-03-23" }]
+  const getTotals = createDayTotals(nights, { hours: 0, nights: 0 }, ({ day }) =>
+    day === "2026-03-23"
+      ? [
+          { day, counted: { hours: 2, nights: 1 } },
+          { day: "2026-03-24", counted: { hours: 6 } },
+        ]
+      : { hours: 8, nights: 1 },
+  )
+  const days = getLastDays(getTotals)
+  expect(days.slice(0, 4)).toEqual([
+    { date: "2026-03-25", hours: 0, nights: 0 },
+    { date: "2026-03-24", hours: 14, nights: 1 },
+    { date: "2026-03-23", hours: 2, nights: 1 },
+    { date: "2026-03-22", hours: 0, nights: 0 },
+  ])
+  expect(getDailyMean(days.slice(0, 3), ({ hours }) => hours)).toBe(8)
+})
+
+test("an entry that goes on is drawn up to now, however often it is drawn", () => {
+  const entry = { id: 1, day: "2026-03-25" }
+  const draw = () => {
+    const getMark = (): EntryMark => ({ start: NOW - HOUR, end: null })
+    return Object.keys(getCalendarData([entry], getMark)["2026-03-25"])
+  }
+  expect(draw()).toEqual(["20", "21"])
+  jest.setSystemTime(NOW + HOUR)
+  expect(draw()).toEqual(["20", "21", "22"])
+})
+
+test("the time since the entry before counts from its end, when there is one", () => {
+  const sleep = (start: number, end?: number) => ({ id: start, day: "2026-03-25", start, end })
+  const sleeps = [sleep(20, 21), sleep(10), sleep(9, 10), sleep(7, 8), sleep(5, 8)]
+  const [{ data }] = getHistoryData(sleeps, {
+    getTime: ({ start }) => start * HOUR,
+    getEnd: ({ end }) => end && end * HOUR,
+    getMark: ({ start, end = null }) => ({ start, end }),
+  })
+  // The sleep at 10 hasn't ended; the last two overlap by an hour.
+  expect(data.map(item => [item.measure.id, item.timeSinceLatestMeasure])).toEqual([
+    [20, undefined],
+    [9, "1h"],
+    [7, "1h"],
+    [5, undefined],
+  ])
+})
