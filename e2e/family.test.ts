@@ -62,6 +62,11 @@ test("a co-parent is invited by e-mail, joins, and leaves", async t => {
 
   await openFamilyAccount(emma)
   await press(emma, "Share my account")
+  await emma.getByTestId("coparentEmail").fill("Nina")
+  await press(emma, "Share my account")
+  await expectText(emma, "Invalid email address")
+  // Two presses in quick succession count as one.
+  await emma.waitForTimeout(500)
   await emma.getByTestId("coparentEmail").fill(" Nina@demo.example ")
   await press(emma, "Share my account")
   await expectText(emma, /shared with +Nina@demo.example/)

@@ -92,7 +92,7 @@ test("a bottle is added in millilitres and in ounces", async t => {
   })
   await reopenJournal(page)
   await addBottle(page)
-  assert.equal(await volumeField(page).inputValue(), "2.0")
+  assert.equal(await volumeField(page).inputValue(), "2,0")
   await page.getByRole("button", { name: "+" }).click()
   await page.getByRole("button", { name: "Enregistrer le biberon" }).click()
   await page.getByRole("button", { name: /, 2.5 oz, Lait maternel/ }).waitFor()

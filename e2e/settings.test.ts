@@ -72,6 +72,55 @@ test("a new name is saved, and whoever wasn't asked for research hasn't refused 
   assert.equal("anonymousResearchConsent" in (await readStore(page)).user.data, false)
 })
 
+test("an answer that comes late leaves alone what is open by then", async t => {
+  const { page, demo } = await openApp(t, { as: "emma" })
+  const delay = { path: "/main/apifo/patients", method: "PUT", delayMs: 2500 }
+  await demo.call("POST", "/demo/faults", delay)
+  await openSettings(page)
+
+  /** Leaves the form while the new name is under way. */
+  const sendName = async (name: string) => {
+    await press(page, "My Information")
+    await page.getByTestId("firstName-inputID").fill(name)
+    const answer = page.waitForResponse(response => response.request().method() === "PUT")
+    await press(page, "Update Information")
+    await goBack(page)
+    return { arrives: () => answer.then(response => response.finished()) }
+  }
+
+  await (await sendName("Emmeline")).arrives()
+  // The device follows the account, and the settings stay where they are.
+  await page.waitForFunction(() => localStorage.getItem("root")?.includes("Emmeline"))
+  await expectText(page, "Log out")
+
+  const late = await sendName("Somebody else")
+  await page.getByText("Log out").click()
+  await page.getByRole("dialog").getByRole("button", { name: "Log Out" }).click()
+  await expectText(page, "Create my account")
+  await late.arrives()
+  await page.waitForTimeout(500)
+  assert.equal((await readStore(page)).user.data.firstName, undefined)
+  await expectText(page, "Create my account")
+})
+
+test("an account without a name can be given one, but not blanks", async t => {
+  const { page, services } = await openApp(t, { as: "emma" })
+  const { people } = services.services
+  const account = people.accountByEmail("emma@demo.example")
+  assert.ok(account)
+  people.change(account, { firstName: "" })
+  await page.reload()
+  await openSettings(page, "My Information")
+  const field = page.getByTestId("firstName-inputID")
+  await field.fill("   ")
+  const save = page.getByRole("button", { name: "Update Information" })
+  await save.and(page.locator("[aria-disabled=true], :disabled")).waitFor()
+  await field.fill(" Em ")
+  await save.click()
+  await expectText(page, "Preferences")
+  assert.equal(people.accountByEmail("emma@demo.example")?.firstName, "Em")
+})
+
 /** One blue point. */
 const PHOTO = {
   name: "me.png",

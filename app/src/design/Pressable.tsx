@@ -55,6 +55,8 @@ export const Pressable = ({
       {onPress || onLongPress ? (
         <NativePressable
           accessibilityRole="button"
+          // What browsers call a selected button; a tab has the other one.
+          aria-pressed={viewProps.role ? undefined : viewProps["aria-selected"]}
           {...viewProps}
           ref={ref}
           style={pressStyle}

@@ -20,3 +20,16 @@ export const clampInterpolation = (
 
 /** The nearest multiple of a step. */
 export const round = (value: number, step = 1) => Math.round(value / step) * step
+
+/** The locales in which one reads 3.5; in the others it is 3,5. */
+const WITH_POINT = /^(en|es-MX)/
+
+let decimalMark = "."
+
+/** The decimal mark of every number written from now on. */
+export const setNumberLocale = (locale: string) => {
+  decimalMark = WITH_POINT.test(locale) ? "." : ","
+}
+
+/** A number, or its text, as people read it. What is parsed or sent keeps the point. */
+export const formatNumber = (value: number | string) => String(value).replace(".", decimalMark)

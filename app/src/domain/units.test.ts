@@ -1,3 +1,4 @@
+import { setNumberLocale } from "./numbers"
 import {
   convertImperialToMetric,
   convertMetricToImperial,
@@ -36,6 +37,14 @@ test("a measure in texts", () => {
     "oz",
   ])
   expect(getValuesAndUnits({ value: "--", unit: "°C", isImperial: true })).toEqual(["--", "°F"])
+})
+
+test("texts have the decimal mark of the language", () => {
+  setNumberLocale("fr-CA")
+  expect(convertMetricToImperial(37, "°C").display).toBe("98,6 °F")
+  expect(getValuesAndUnits({ value: "3.5", unit: "kg", isImperial: false })).toEqual(["3,50", "kg"])
+  setNumberLocale("es-MX")
+  expect(convertMetricToImperial(37, "°C").display).toBe("98.6 °F")
 })
 
 test("an unknown unit is refused", () => {

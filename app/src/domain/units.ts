@@ -1,4 +1,5 @@
 import type { PreferredSystem } from "./locale"
+import { formatNumber } from "./numbers"
 
 /** Every measure is stored in these units; each tells its kind of measure. */
 export const unitToType = {
@@ -85,7 +86,7 @@ const describePair = (
 })
 
 const describeNumber = (decimal: number, unit: string, decimals: number): ImperialConversion => {
-  const display = `${decimal.toFixed(decimals)} ${unit}`
+  const display = `${formatNumber(decimal.toFixed(decimals))} ${unit}`
   return { display, chartDisplay: display, values: [decimal], units: [unit], decimal }
 }
 
@@ -133,7 +134,7 @@ export const convertImperialToMetric = (first: number, second: number, unit: Met
 
 export const NO_MEASURE = "--"
 
-/** A measure as texts in which values and units take turns: ["7", "lbs", "11", "oz"] */
+/** A measure as texts to read, in which values and units take turns: ["7", "lbs", "11", "oz"] */
 export const getValuesAndUnits = ({
   value,
   unit,
@@ -150,7 +151,7 @@ export const getValuesAndUnits = ({
     return [NO_MEASURE, isImperial ? convertMetricToImperial(0, unit).units[0] : unit]
   }
   const metric = Number.parseFloat(String(value))
-  if (!isImperial) return [metric.toFixed(fractionDigits), unit]
+  if (!isImperial) return [formatNumber(metric.toFixed(fractionDigits)), unit]
   const { values, units } = convertMetricToImperial(metric, unit)
-  return values.flatMap((part, index) => [part.toFixed(fractionDigits), units[index]])
+  return values.flatMap((part, index) => [formatNumber(part.toFixed(fractionDigits)), units[index]])
 }

@@ -3,6 +3,7 @@ import { useEffect, useMemo } from "react"
 import { getIso2CountryCode, getIso3CountryCode, isEeaCountry } from "@/domain/countries"
 import { setDateLocale } from "@/domain/dateLocales"
 import { localeToCountry, UNKNOWN_COUNTRY } from "@/domain/locale"
+import { setNumberLocale } from "@/domain/numbers"
 import { type DeviceLocale, useDeviceLocale } from "@/platform/device/deviceInfo"
 import { useAppDispatch, useAppSelector } from "./hooks"
 import { setEeaUser } from "./slices/dmaConsent"
@@ -60,8 +61,11 @@ export const useSetLocale = () => {
   }, [dispatch, canUpdateStoreCountry, country, lang, storeCountry])
 }
 
-/** Keeps the language of dates in step with the app's, from the first screen on. */
+/** Keeps the language of dates and numbers in step with the app's, from the first screen on. */
 export const useUpdateDateLocale = () => {
   const { locale } = useLocale()
-  useMemo(() => setDateLocale(locale), [locale])
+  useMemo(() => {
+    setDateLocale(locale)
+    setNumberLocale(locale)
+  }, [locale])
 }

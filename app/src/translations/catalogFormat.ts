@@ -1,10 +1,18 @@
 import type { i18n as I18n, Module } from "i18next"
 
+import { getDeviceLocale } from "@/platform/device/deviceInfo"
+
 type Values = Record<string, unknown>
 
 // $t(KEY), $t(KEY, {"option": {{value}} }), {{value}} or {{value, format}}
 const MARK =
   /\$t\(\s*([^,()\s]+)\s*(?:,\s*(\{.*?\})\s*)?\)|\{\{\s*([^,{}]+?)\s*(?:,\s*([^{}]+?)\s*)?\}\}/g
+
+/** Where 911 is called in an emergency, whichever language the phone speaks. */
+const COUNTRIES_OF_911 = "US CA MX PR VI GU AS MP PH".split(" ")
+
+const getEmergencyContext = () =>
+  COUNTRIES_OF_911.includes(getDeviceLocale().regionCode ?? "") ? "911" : undefined
 
 const asText = (value: unknown) => (value === undefined || value === null ? "" : String(value))
 
@@ -50,7 +58,10 @@ export const createCatalogFormat = (): Module & Record<string, unknown> => {
       const isFromCatalog = typeof resolved?.res === "string"
       if (!isFromCatalog) return text
       return text.replace(MARK, (_mark, key, options, name, format) => {
-        if (key) return i18n.t(key, { ...nestedOptions(options, values), lng: language })
+        if (key) {
+          const context = getEmergencyContext()
+          return i18n.t(key, { context, ...nestedOptions(options, values), lng: language })
+        }
         const value = values[name]
         return asText(
           format

@@ -10,6 +10,11 @@ import {
   setLocale,
 } from "./i18n"
 
+let mockRegion = "GB"
+jest.mock("@/platform/device/deviceInfo", () => ({
+  getDeviceLocale: () => ({ regionCode: mockRegion }),
+}))
+
 const onLanguageApplied = jest.fn()
 const isLoaded = (tag: string) => i18n.hasResourceBundle(tag, "translation")
 
@@ -94,6 +99,16 @@ describe("look-ups", () => {
     i18n.addResourceBundle("fr", "translation", {
       TEST: { ONLY_FRENCH: "{{count}} jour", ONLY_FRENCH_plural: "{{count}} jours" },
     })
+  })
+
+  it.each(["fr", "en", "es"] as const)("%s names the emergency number of the country", locale => {
+    const read = (region: string) => {
+      mockRegion = region
+      return i18n.t("CHAT.LEGAL", { lng: locale })
+    }
+    expect(read("CA")).toMatch(/ 911\./)
+    expect(read("FR")).toMatch(/ 112 /)
+    expect(read("FR")).not.toMatch(/911/)
   })
 
   const name = "$t(COMMON.YES) {{count}} & co"

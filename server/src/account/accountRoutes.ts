@@ -7,7 +7,7 @@ import { describeAccount } from "./record.ts"
 
 const accountChanges = z.object({
   email: z.string().trim().toLowerCase().email().optional(),
-  firstName: z.string().trim().max(200).optional(),
+  firstName: z.string().trim().min(1).max(200).optional(),
   phone: z.string().max(30).optional(),
   locale: z.enum(LOCALES).optional(),
   storeCountryIso2: z.string().max(20).optional(),

@@ -50,6 +50,7 @@ describe("e-mail and password", () => {
     const email = "zoe@new.example"
     assert.equal((await client.main("POST", "signup/email", { email })).status, 200)
     const signup = { ...details, email, locale: "en" }
+    assert.equal((await client.main("POST", "signup", { ...signup, firstName: " " })).status, 400)
     assert.equal((await client.main("POST", "signup", signup)).status, 200)
     assert.equal((await client.main("POST", "signup/email", { email })).status, 409)
     const login = await client.main("POST", "auth/login", { email, password: "Secret99" })

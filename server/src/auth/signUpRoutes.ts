@@ -11,7 +11,7 @@ const phone = z.string().regex(/^\+[1-9]\d{6,14}$/, "Expected a number such as +
 const signUp = z.object({
   email,
   phone: phone.or(z.literal("")).optional(),
-  firstName: z.string().trim().max(200),
+  firstName: z.string().trim().min(1).max(200),
   password: newPassword,
   newsLetter: z.boolean().default(false),
   survey: z.boolean().default(false),

@@ -161,4 +161,13 @@ describe("a failed write", () => {
     await save(error, failureMessage)
     expect(texts).toEqual(told)
   })
+
+  test("isn't told to the next user", async () => {
+    const showFailure = jest.fn()
+    connectMutationFailures(showFailure)
+    const saving = save(refuse(500))
+    client.clear()
+    await saving
+    expect(showFailure).not.toHaveBeenCalled()
+  })
 })

@@ -41,18 +41,21 @@ export const connectMutationFailures = (handler: (text: string) => void) => {
 
 export const createQueryClient = (dispatch: Dispatch) => {
   const updateAlerts = createConnectionAlerts(dispatch)
+  const mutationCache = new MutationCache({
+    onError: (error, _variables, _result, mutation) => {
+      captureQueryError(error)
+      // The end of a session empties the cache: the next user isn't told of the former one's writes.
+      if (!mutationCache.getAll().includes(mutation)) return
+      const message = mutation.meta?.failureMessage ?? "GLOBAL.NO_RESOURCE.DESCRIPTION_ERROR"
+      if (message) showFailure(deprecatedT(message))
+    },
+  })
   return new QueryClient({
     queryCache: new QueryCache({
       onError: (error, query) => captureQueryError(error, query),
       onSettled: (result, error) => updateAlerts(result, error),
     }),
-    mutationCache: new MutationCache({
-      onError: (error, _variables, _result, mutation) => {
-        captureQueryError(error)
-        const message = mutation.meta?.failureMessage ?? "GLOBAL.NO_RESOURCE.DESCRIPTION_ERROR"
-        if (message) showFailure(deprecatedT(message))
-      },
-    }),
+    mutationCache,
     defaultOptions: {
       queries: {
         // A paused request never fails, and nobody would be told that the network is gone.

@@ -49,8 +49,10 @@ export const TabUI = ({ tabName, onTabPress, isActive, disabled, unseenCount }: 
       testID={testID}
       radius="md"
       color={isActive ? "subtle" : undefined}
-      disabled={disabled}
-      onPress={() => onTabPress(tabName)}
+      disabled={disabled && !isActive}
+      onPress={() => {
+        if (!disabled) onTabPress(tabName)
+      }}
       onPressIn={() => setIsPressed(true)}
       onPressOut={() => setIsPressed(false)}
       style={tabStyles.tab}

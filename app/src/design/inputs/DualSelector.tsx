@@ -11,14 +11,16 @@ type BlockOptionProps = Omit<Option<unknown>, "value"> & {
   onPress: () => void
 }
 
+const ignorePress = () => {}
+
 const BlockOption = ({ label, icon, isSelected, onPress }: BlockOptionProps) => {
   const color = isSelected ? "accentPrimary" : "secondary"
   return (
     <Pressable
       role="radio"
       aria-checked={isSelected}
-      disabled={isSelected}
-      onPress={onPress}
+      // Not disabled: a screen reader would say that it can't be chosen.
+      onPress={isSelected ? ignorePress : onPress}
       grow
       align="center"
       justify="center"

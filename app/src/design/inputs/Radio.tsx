@@ -23,8 +23,10 @@ export const Radio = ({ label, value, onChange, disabled = false, testID, style 
     aria-disabled={disabled}
     testID={testID}
     feedback="none"
-    disabled={disabled || value}
-    onPress={() => onChange(!value)}
+    disabled={disabled}
+    onPress={() => {
+      if (!value) onChange(true)
+    }}
     direction="row"
     align="center"
     gap={8}

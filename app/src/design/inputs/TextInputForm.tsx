@@ -9,6 +9,26 @@ export type TextInputFormProps<
   Name extends FieldPath<Values>,
 > = FormFieldProps<Values, Name> & TextInputProps & { wrapperStyle?: StyleProp<ViewStyle> }
 
+type Rules<Values extends FieldValues, Name extends FieldPath<Values>> = FormFieldProps<
+  Values,
+  Name
+>["rules"]
+
+/** Blanks don't fill in a field that has to be. */
+const refuseBlanks = <Values extends FieldValues, Name extends FieldPath<Values>>(
+  rules: Rules<Values, Name>,
+): Rules<Values, Name> => {
+  if (!rules?.required) return rules
+  const { validate } = rules
+  return {
+    ...rules,
+    validate: {
+      required: value => String(value ?? "").trim() !== "",
+      ...(typeof validate === "function" ? { validate } : validate),
+    },
+  }
+}
+
 export const TextInputForm = <Values extends FieldValues, Name extends FieldPath<Values>>({
   name,
   control,
@@ -38,7 +58,7 @@ export const TextInputForm = <Values extends FieldValues, Name extends FieldPath
       name={name}
       control={control}
       label={label}
-      rules={rules}
+      rules={refuseBlanks(rules)}
       errorMessage={errorMessage}
       helperText={helperText}
       style={wrapperStyle}

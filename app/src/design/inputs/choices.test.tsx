@@ -57,6 +57,7 @@ test("equal records are the same choice, and a press only ever selects", () => {
   const isChecked = (name: string) =>
     screen.getByRole("radio", { name }).props.accessibilityState.checked
   expect([isChecked("Metric"), isChecked("Imperial")]).toEqual([true, false])
+  expect(screen.getByRole("radio", { name: "Metric" })).toBeEnabled()
   fireEvent.press(screen.getByText("Metric"))
   fireEvent.press(screen.getByText("Imperial"))
   expect(form.getValues("unit")).toEqual({ height: "in" })

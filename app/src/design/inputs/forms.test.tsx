@@ -69,6 +69,13 @@ test("the caller's own error texts win", async () => {
   expect(screen.getByText("Own text for required")).toBeTruthy()
 })
 
+test("blanks don't fill in a required field", async () => {
+  render(<Form />)
+  await act(async () => fireEvent.changeText(field("weight"), "  "))
+  await act(() => form.trigger("weight"))
+  expect(form.getFieldState("weight").error?.type).toBe("required")
+})
+
 test("a number is shown as a text, and zero as an empty field", () => {
   render(<Form />)
   expect(field("weight").props.value).toBe("")

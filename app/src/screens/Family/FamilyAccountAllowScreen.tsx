@@ -2,11 +2,13 @@ import { useEffect, useState } from "react"
 import { useTranslation } from "react-i18next"
 
 import { logFamilyCoParentViewInviteModal } from "@/analytics/accountEvents"
+import { useWhenInFront } from "@/api/http/screenFocus"
 import { usePostScenario } from "@/api/scenarios"
 import { Button } from "@/design/Button"
 import { NavBar } from "@/design/bars/NavBar"
 import { Markdown } from "@/design/markdown/Markdown"
 import ErrorModal from "@/design/overlays/ErrorModal"
+import type { FamilyInvite } from "@/domain/user"
 import { navigate } from "@/navigation/navigate"
 import { NAVIGATOR_NAMES, SETTINGS_STACK, TAB_NAMES } from "@/navigation/routes"
 import { useScreenParams } from "@/navigation/useScreenParams"
@@ -35,42 +37,44 @@ const useAnswer = () => {
   const params = useScreenParams<FamilyAccountAllowScreenParams>()
   const { linkedAccount, qrCodeInvite, from } = params
   const leave = useLeave()
+  const whenInFront = useWhenInFront()
   const accepting = useAcceptFamilyInvite()
   const acceptingCode = useAcceptQRCode()
   const declining = useDeclineFamilyInvite()
   const { mutate: postScenario } = usePostScenario()
   const [failure, setFailure] = useState<"crossLocale" | "other">()
 
+  const acceptInvitation = async (invitation: FamilyInvite) => {
+    try {
+      await whenInFront(accepting.mutateAsync(invitation))
+    } catch (error) {
+      return isCrossLocale(error) ? setFailure("crossLocale") : leave()
+    }
+    if (from === "onboarding-v2") postScenario({ scenario: from })
+    openSuccess({
+      accountSharerName: invitation.appUser?.firstName ?? "",
+      from,
+      ...(from === "onboarding-v3" && { nextActions: params.successActions }),
+    })
+  }
+
+  const acceptCode = async (invite: string) => {
+    try {
+      const { data } = await whenInFront(acceptingCode.mutateAsync({ invite }))
+      openSuccess({ accountSharerName: data.appUser?.firstName ?? "", from: TAB_NAMES.HOME })
+    } catch (error) {
+      setFailure(isCrossLocale(error) ? "crossLocale" : "other")
+    }
+  }
+
   const accept = () => {
-    if (linkedAccount)
-      accepting.mutate(linkedAccount, {
-        onSuccess: () => {
-          if (from === "onboarding-v2") postScenario({ scenario: from })
-          openSuccess({
-            accountSharerName: linkedAccount.appUser?.firstName ?? "",
-            from,
-            ...(from === "onboarding-v3" && { nextActions: params.successActions }),
-          })
-        },
-        onError: error => (isCrossLocale(error) ? setFailure("crossLocale") : leave()),
-      })
-    else if (qrCodeInvite)
-      acceptingCode.mutate(
-        { invite: qrCodeInvite },
-        {
-          onSuccess: ({ data }) =>
-            openSuccess({
-              accountSharerName: data.appUser?.firstName ?? "",
-              from: TAB_NAMES.HOME,
-            }),
-          onError: error => setFailure(isCrossLocale(error) ? "crossLocale" : "other"),
-        },
-      )
+    if (linkedAccount) void acceptInvitation(linkedAccount)
+    else if (qrCodeInvite) void acceptCode(qrCodeInvite)
   }
 
   const decline = () => {
-    if (linkedAccount) declining.mutate(linkedAccount, { onSettled: leave })
-    else leaveRedirection(TAB_NAMES.HOME)
+    if (!linkedAccount) return leaveRedirection(TAB_NAMES.HOME)
+    void whenInFront(declining.mutateAsync(linkedAccount)).then(leave, leave)
   }
 
   return {

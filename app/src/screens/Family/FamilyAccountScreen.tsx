@@ -2,6 +2,7 @@ import { useState } from "react"
 import { useTranslation } from "react-i18next"
 
 import { useCoParent, useSentFamilyInvite } from "@/api/family"
+import { useWhenInFront } from "@/api/http/screenFocus"
 import { Button } from "@/design/Button"
 import { NavBar } from "@/design/bars/NavBar"
 import { KeyboardAvoidingSafeScrollView } from "@/design/KeyboardAvoidingSafeScrollView"
@@ -34,32 +35,39 @@ const useIntroduction = (isNothingShared: boolean) => {
   return { isOpen: next === "open", close: () => setIntroduction("done") }
 }
 
+/** Goes back once something was accepted. A refusal is told elsewhere. */
+const useGoBackAfter = () => {
+  const whenInFront = useWhenInFront()
+  return (answer: Promise<unknown>) => void whenInFront(answer).then(goBack, () => {})
+}
+
 const useEndSharing = () => {
+  const goBackAfter = useGoBackAfter()
   const kick = useKickCoParent()
   const leave = useLeaveFamily()
   const end = ({ previousFamilyId }: CoParent) =>
     // Whoever came from a family of their own is sent back to it.
-    (previousFamilyId ? kick : leave).mutate(undefined, { onSuccess: goBack })
+    goBackAfter((previousFamilyId ? kick : leave).mutateAsync())
   return { end, isPending: kick.isPending || leave.isPending, error: kick.error ?? leave.error }
 }
 
 /** Sends an invitation, and tells how that ended. */
 const useInvitation = (origin?: "onboarding") => {
   const { t } = useTranslation("translation", { keyPrefix: "FAMILY_ACCOUNT.ERROR" })
-  const { mutate: create, isPending } = useCreateFamilyInvite()
+  const whenInFront = useWhenInFront()
+  const { mutateAsync: create, isPending } = useCreateFamilyInvite()
   const [failure, setFailure] = useState<InviteFailure | "CROSS_LOCALE">()
   const [invited, setInvited] = useState({ linkedEmail: "", isVisible: false })
   const closeFailure = () => setFailure(undefined)
 
-  const invite = (text: string) =>
-    create(
-      { targetEmail: text.toLowerCase().trim() },
-      {
-        onSuccess: () => setInvited({ linkedEmail: text, isVisible: true }),
-        onError: error =>
-          setFailure(isCrossLocale(error) ? "CROSS_LOCALE" : getInviteFailure(error)),
-      },
-    )
+  const invite = async (text: string) => {
+    try {
+      await whenInFront(create({ targetEmail: text.toLowerCase().trim() }))
+      setInvited({ linkedEmail: text, isVisible: true })
+    } catch (error) {
+      setFailure(isCrossLocale(error) ? "CROSS_LOCALE" : getInviteFailure(error))
+    }
+  }
 
   const modals = (
     <>
@@ -89,6 +97,7 @@ const FamilyAccountScreen = () => {
   const sharing = getFamilyView(coparent, sent)
   const introduction = useIntroduction(sharing.view === "form" && sharing.isNothingShared)
   const { end, ...ending } = useEndSharing()
+  const goBackAfter = useGoBackAfter()
   const revoking = useRevokeFamilyInvite()
   const { invite, modals, ...inviting } = useInvitation(origin)
   const isSubmitting = ending.isPending || revoking.isPending || inviting.isPending
@@ -115,7 +124,7 @@ const FamilyAccountScreen = () => {
           title={t("FAMILY_ACCOUNT.PENDING_RECAP")}
           linkedAccount={sharing.invitation.targetEmail ?? ""}
           isSubmitting={isSubmitting}
-          onPress={() => revoking.mutate(sharing.invitation, { onSuccess: goBack })}
+          onPress={() => goBackAfter(revoking.mutateAsync(sharing.invitation))}
         />
       )}
       {sharing.view === "failed" && (

@@ -6,7 +6,7 @@ import { Button } from "@/design/Button"
 import { FormInputWrapper } from "@/design/inputs/FormInputWrapper"
 import { TextInput } from "@/design/inputs/TextInput"
 import { Stack } from "@/design/Stack"
-
+import { EMAIL_PATTERN } from "../SignIn/emailField"
 import { Separator } from "../shared/Separator"
 import { QRCodeModal } from "./QRCodeModal"
 
@@ -22,22 +22,40 @@ export const FamilyNoAccountPending = ({
   isSubmitting,
 }: FamilyNoAccountPendingProps) => {
   const { t } = useTranslation("translation", { keyPrefix: "FAMILY_ACCOUNT" })
+  const { t: tForm } = useTranslation("translation", { keyPrefix: "FORM.HOOK_FORMS_ERROR" })
   const [text, setText] = useState("")
+  const [isRefused, setIsRefused] = useState(false)
   const [isCodeShown, setIsCodeShown] = useState(false)
   const { data: code } = useGetQRCode()
+
+  const type = (typed: string) => {
+    setText(typed)
+    setIsRefused(false)
+  }
+
+  const share = () => {
+    if (EMAIL_PATTERN.test(text)) onShareAccount(text)
+    else setIsRefused(true)
+  }
 
   return (
     <Stack grow justify="space-between" gap={24}>
       <Stack gap={24}>
-        <FormInputWrapper label={t("EMAIL")} additionalInfo={t("DESCRIPTION")}>
+        <FormInputWrapper
+          label={t("EMAIL")}
+          isError={isRefused}
+          additionalInfo={isRefused ? tForm("INCORRECT_EMAIL_FORMAT") : t("DESCRIPTION")}
+        >
           <TextInput
-            value={text}
-            onChangeText={setText}
-            placeholder={t("PLACEHOLDER")}
-            accessibilityLabel={t("EMAIL")}
             keyboardType="email-address"
             autoCapitalize="none"
             autoCorrect={false}
+            value={text}
+            isError={isRefused}
+            onChangeText={type}
+            onSubmitEditing={share}
+            placeholder={t("PLACEHOLDER")}
+            accessibilityLabel={t("EMAIL")}
             testID="coparentEmail"
           />
         </FormInputWrapper>
@@ -64,7 +82,7 @@ export const FamilyNoAccountPending = ({
         label={t("SHARE")}
         isLoading={isSubmitting}
         disabled={!text.trim()}
-        onPress={() => onShareAccount(text)}
+        onPress={share}
       />
     </Stack>
   )

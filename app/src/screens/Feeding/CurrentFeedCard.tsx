@@ -38,7 +38,7 @@ const ActiveSession = ({ childId, onPress }: { childId: number; onPress: () => v
   const { t } = useTranslation()
   return (
     <CurrentEntryCard
-      pictogram={{ name: "Teat" }}
+      pictogram={{ name: "Breast" }}
       label={t("JOURNALING.FEED.ACTIVE_SESSION")}
       icon="chevron_right"
       onPress={onPress}

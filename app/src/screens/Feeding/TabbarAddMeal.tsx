@@ -15,7 +15,7 @@ interface Tab {
 }
 
 const TABS: Tab[] = [
-  { id: "BREAST", label: "BREASTFEED", pictogram: "Teat", accent: "lilac" },
+  { id: "BREAST", label: "BREASTFEED", pictogram: "Breast", accent: "lilac" },
   { id: "BOTTLE", label: "BABY_BOTTLE", pictogram: "BabyBottle", accent: "mandarin" },
 ]
 

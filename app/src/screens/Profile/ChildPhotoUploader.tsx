@@ -4,6 +4,7 @@ import { useTranslation } from "react-i18next"
 import type { StyleProp, ViewStyle } from "react-native"
 import { requestAvatarSignedUrl, useChildUpdate } from "@/api/children"
 import { TOLD_BY_SCREEN, USER_QUERY_KEYS } from "@/api/http/authenticatedQuery"
+import { useWhenInFront } from "@/api/http/screenFocus"
 import { usePopup } from "@/design/overlays/Popup"
 import { useAppDispatch } from "@/store/hooks"
 import { userCreators } from "@/store/slices/user"
@@ -17,12 +18,18 @@ const useSavePhoto = (id: number | undefined, onSaved: (photo: ChildPhoto) => vo
   const displayText = usePopup()
   const client = useQueryClient()
   const dispatch = useAppDispatch()
+  const whenInFront = useWhenInFront()
   const { mutateAsync: updateChild } = useChildUpdate(id, TOLD_BY_SCREEN)
+
+  const send = async (mediaId: string) => {
+    const { data } = await updateChild({ mediaId })
+    void client.invalidateQueries({ queryKey: USER_QUERY_KEYS.detail })
+    return data
+  }
 
   return async (childId: number, mediaId: string) => {
     try {
-      const { image } = (await updateChild({ mediaId })).data
-      void client.invalidateQueries({ queryKey: USER_QUERY_KEYS.detail })
+      const { image } = await whenInFront(send(mediaId))
       displayText(t("SETTINGS.KIDS.REQUEST_SUCCESS"))
       dispatch(userCreators.addOrUpdateKid({ id: childId, image }))
       onSaved({ image, mediaId })

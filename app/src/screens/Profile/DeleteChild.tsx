@@ -3,6 +3,7 @@ import { useState } from "react"
 import { useTranslation } from "react-i18next"
 import { useChildDelete } from "@/api/children"
 import { USER_QUERY_KEYS } from "@/api/http/authenticatedQuery"
+import { useWhenInFront } from "@/api/http/screenFocus"
 import { Button } from "@/design/Button"
 import { goBack } from "@/navigation/navigate"
 import { useAppDispatch } from "@/store/hooks"
@@ -15,19 +16,25 @@ export const DeleteChild = ({ id }: { id: number }) => {
   const { t } = useTranslation()
   const client = useQueryClient()
   const dispatch = useAppDispatch()
-  const { mutate, isPending } = useChildDelete()
+  const whenInFront = useWhenInFront()
+  const { mutateAsync, isPending } = useChildDelete()
   const [isAlertVisible, setIsAlertVisible] = useState(false)
 
-  const deleteKid = () =>
-    mutate(id, {
-      onSuccess: () => {
-        void client.invalidateQueries({ queryKey: USER_QUERY_KEYS.detail })
-        dispatch(userCreators.removeKid(id))
-        goBack()
-      },
-      // The toast of a failure would stand behind the alert.
-      onSettled: () => setIsAlertVisible(false),
-    })
+  const send = async () => {
+    await mutateAsync(id)
+    void client.invalidateQueries({ queryKey: USER_QUERY_KEYS.detail })
+  }
+
+  const deleteKid = async () => {
+    try {
+      await whenInFront(send())
+      dispatch(userCreators.removeKid(id))
+      goBack()
+    } catch {
+      // A toast has told it. It would stand behind the alert.
+    }
+    setIsAlertVisible(false)
+  }
 
   return (
     <>

@@ -10,6 +10,7 @@ import { Text } from "@/design/Text"
 import { getDayText } from "@/domain/dates"
 import { GENDER, type Kid } from "@/domain/user"
 
+import { NAME_FIELD } from "../shared/nameField"
 import { ChildPhotoUploader } from "./ChildPhotoUploader"
 import { ArchivePregnancyModal } from "./childAlerts"
 import { DeleteChild } from "./DeleteChild"
@@ -33,9 +34,9 @@ export const KidFormController = ({
   const { t } = useTranslation()
   const { form, handleSubmitPressed, isArchiveVisible, archivePregnancy, keepPregnancy } =
     useChildForm(child, onSuccess)
-  const { control, formState, watch } = form
+  const { control, formState } = form
   const { isValid, isDirty, isSubmitting } = formState
-  const canSave = isValid && (isDirty || canSaveIfNotDirty) && watch("firstName").trim() !== ""
+  const canSave = isValid && (isDirty || canSaveIfNotDirty)
 
   const errorMessages = (error?: FieldError) =>
     error ? t(`JOURNALING.APPOINTMENTS.FORM.ERRORS.${error.type}`) : ""
@@ -45,13 +46,12 @@ export const KidFormController = ({
       <Stack gap={24}>
         <ChildPhotoUploader control={control} id={child?.id} style={{ alignSelf: "center" }} />
         <TextInputForm
+          {...NAME_FIELD}
           control={control}
           name="firstName"
           label={t("FORM.FIRST_NAME")}
           placeholder={t("FORM.EX")}
-          rules={{ required: true }}
           errorMessage={errorMessages}
-          autoCapitalize="words"
         />
         <RadioForm
           control={control}

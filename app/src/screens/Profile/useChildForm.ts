@@ -1,9 +1,10 @@
 import { useQueryClient } from "@tanstack/react-query"
-import { useEffect, useMemo, useRef, useState } from "react"
+import { useEffect, useMemo, useState } from "react"
 import { useForm } from "react-hook-form"
 import { type KidPayload, useChildAdd, useChildUpdate } from "@/api/children"
 import { CONSULTATIONS_QUERY_KEYS } from "@/api/consultations"
 import { USER_QUERY_KEYS } from "@/api/http/authenticatedQuery"
+import { useWhenInFront } from "@/api/http/screenFocus"
 import { THERAPY_DETAIL_QUERY_KEYS } from "@/api/therapies"
 import type { Kid } from "@/domain/user"
 import { useAppDispatch } from "@/store/hooks"
@@ -20,12 +21,18 @@ const CHANGED_BY_CHILDREN = [
 const useSaveChild = (id?: number) => {
   const client = useQueryClient()
   const dispatch = useAppDispatch()
+  const whenInFront = useWhenInFront()
   const { mutateAsync: add } = useChildAdd()
   const { mutateAsync: update } = useChildUpdate(id)
 
-  return async (payload: KidPayload) => {
-    const { data: saved } = await (id === undefined ? add(payload) : update(payload))
+  const send = async (payload: KidPayload) => {
+    const { data } = await (id === undefined ? add(payload) : update(payload))
     for (const queryKey of CHANGED_BY_CHILDREN) void client.invalidateQueries({ queryKey })
+    return data
+  }
+
+  return async (payload: KidPayload) => {
+    const saved = await whenInFront(send(payload))
     dispatch(userCreators.addOrUpdateKid(saved))
     if (payload.fromExistingPregnancy) dispatch(userCreators.removeUserPregnancy())
     return saved
@@ -48,15 +55,8 @@ export const useChildForm = (child: Kid | undefined, onSuccess: (saved: Kid) => 
   const form = useForm<ChildFormValues>({ defaultValues: startingValues, mode: "onChange" })
   const { handleSubmit, reset, getValues } = form
   const [isArchiveVisible, setIsArchiveVisible] = useState(false)
-  const isOpen = useRef(true)
 
   useEffect(() => reset(startingValues), [reset, startingValues])
-  useEffect(() => {
-    isOpen.current = true
-    return () => {
-      isOpen.current = false
-    }
-  }, [])
 
   const submit = (fromExistingPregnancy: boolean) =>
     handleSubmit(async values => {
@@ -65,8 +65,7 @@ export const useChildForm = (child: Kid | undefined, onSuccess: (saved: Kid) => 
         const saved = await save(payload)
         setIsArchiveVisible(false)
         reset()
-        // Who has left the screen meanwhile isn't led anywhere.
-        if (isOpen.current) onSuccess(saved)
+        onSuccess(saved)
       } catch {
         // A toast has told it; the form keeps what was entered, to be sent again.
         setIsArchiveVisible(false)

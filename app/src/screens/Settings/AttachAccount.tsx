@@ -1,6 +1,7 @@
 import { useQueryClient } from "@tanstack/react-query"
 
 import { USER_QUERY_KEYS } from "@/api/http/authenticatedQuery"
+import { useWhenInFront } from "@/api/http/screenFocus"
 import { OpenidProviders } from "@/navigation/linkRouter"
 import { OFFERS_APPLE } from "@/platform/identity/appleSignIn"
 import { useAppSelector } from "@/store/hooks"
@@ -29,13 +30,16 @@ interface Names {
 /** Links an identity of this phone to the account, whose record then names the provider. */
 const useAttach = (provider: VendorProvider) => {
   const client = useQueryClient()
+  const whenInFront = useWhenInFront()
   const { mutateAsync } = useAttachWithVendor(provider)
   return async (identityToken: string, { givenName, familyName }: Names) => {
-    await mutateAsync({
-      identityToken,
-      givenName: givenName ?? "",
-      familyName: familyName ?? "",
-    })
+    await whenInFront(
+      mutateAsync({
+        identityToken,
+        givenName: givenName ?? "",
+        familyName: familyName ?? "",
+      }),
+    )
     void client.invalidateQueries({ queryKey: USER_QUERY_KEYS.detail })
   }
 }

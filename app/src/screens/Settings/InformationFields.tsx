@@ -7,6 +7,7 @@ import { RadioForm } from "@/design/inputs/RadioForm"
 import { TextInputForm } from "@/design/inputs/TextInputForm"
 import { useAppSelector } from "@/store/hooks"
 
+import { NAME_FIELD } from "../shared/nameField"
 import { type InformationValues, LANGUAGES } from "./informationForm"
 import { useHasDebugAccess } from "./useHasDebugAccess"
 
@@ -33,10 +34,10 @@ export const InformationFields = ({
   return (
     <>
       <TextInputForm
+        {...NAME_FIELD}
         name="firstName"
         control={control}
         label={t("FORM.FIRST_NAME")}
-        rules={{ required: true }}
         autoFocus
         returnKeyType="done"
         onSubmitEditing={onSubmit}

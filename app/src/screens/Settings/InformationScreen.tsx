@@ -60,7 +60,7 @@ const ConsentButton = () => {
   )
 }
 
-const InformationForm = ({ firstName }: { firstName: string }) => {
+const InformationForm = () => {
   const { t } = useTranslation("translation", { keyPrefix: "SETTINGS.INFORMATION" })
   const store = useAppStore()
   const [defaultValues] = useState(() => getInitialValues(store.getState()))
@@ -71,7 +71,7 @@ const InformationForm = ({ firstName }: { firstName: string }) => {
 
   return (
     <>
-      <UserPhotoUploader firstName={firstName} control={control} style={{ alignSelf: "center" }} />
+      <UserPhotoUploader control={control} style={{ alignSelf: "center" }} />
       <InformationFields control={control} isConsentAsked={isConsentAsked} onSubmit={submit} />
       <SupportLine />
       <Stack grow />
@@ -106,11 +106,11 @@ const InformationForm = ({ firstName }: { firstName: string }) => {
 
 const InformationScreen = () => {
   const { t } = useTranslation()
-  const firstName = useAppSelector(({ user }) => user.data.firstName)
+  const isKnown = useAppSelector(({ user }) => !!user.data.id)
   return (
     <KeyboardAvoidingSafeScrollView style={{ flex: 1, padding: 24, gap: 24 }}>
       <NavBar title={t("SETTINGS.INFORMATION.TITLE")} />
-      {firstName ? <InformationForm firstName={firstName} /> : null}
+      {isKnown && <InformationForm />}
     </KeyboardAvoidingSafeScrollView>
   )
 }

@@ -3,16 +3,15 @@ import { useTranslation } from "react-i18next"
 import type { StyleProp, ViewStyle } from "react-native"
 
 import { useAvatarUpdate, userRequestAvatarSignedUrl, useUserUpdate } from "@/api/account"
+import { useWhenInFront } from "@/api/http/screenFocus"
 import { usePopup } from "@/design/overlays/Popup"
-import { useAppDispatch } from "@/store/hooks"
+import { useAppStore } from "@/store/hooks"
 import { userCreators } from "@/store/slices/user"
 
 import { PhotoUploader } from "../shared/camera/PhotoUploader"
 import type { InformationValues } from "./informationForm"
 
 interface UserPhotoUploaderProps {
-  /** Sent along with a new picture. */
-  firstName: string
   control: Control<InformationValues>
   style?: StyleProp<ViewStyle>
 }
@@ -20,21 +19,23 @@ interface UserPhotoUploaderProps {
 const NOT_SAVED = { failureMessage: "SETTINGS.KIDS.REQUEST_ERROR" }
 
 /** The user's picture. A new one is saved at once, apart from the form. */
-export const UserPhotoUploader = ({ firstName, control, style }: UserPhotoUploaderProps) => {
+export const UserPhotoUploader = ({ control, style }: UserPhotoUploaderProps) => {
   const { t } = useTranslation()
   const displayText = usePopup()
-  const dispatch = useAppDispatch()
+  const { dispatch, getState } = useAppStore()
+  const whenInFront = useWhenInFront()
   const { field } = useController({ name: "image", control })
   const { mutateAsync: updateAvatar } = useAvatarUpdate(NOT_SAVED)
   const { mutate: updateUser } = useUserUpdate(NOT_SAVED)
 
   const save = async ({ mediaId, readUrl }: { mediaId: string; readUrl: string }) => {
     try {
-      const { image } = (await updateAvatar({ mediaId })).data
+      const { image } = (await whenInFront(updateAvatar({ mediaId }))).data
       field.onChange(image)
       dispatch(userCreators.setImage(image))
       displayText(t("SETTINGS.INFORMATION.REQUEST_SUCCESS"))
-      updateUser({ firstName, image: readUrl })
+      const { firstName } = getState().user.data
+      updateUser({ ...(firstName && { firstName }), image: readUrl })
     } catch {
       // Told by the failed write itself.
     }

@@ -1,7 +1,8 @@
 import { useQueryClient } from "@tanstack/react-query"
 import { useState } from "react"
 import { useUserUpdate } from "@/api/account"
-import { TOLD_BY_SCREEN } from "@/api/http/authenticatedQuery"
+import { TOLD_BY_SCREEN, USER_QUERY_KEYS } from "@/api/http/authenticatedQuery"
+import { useWhenInFront } from "@/api/http/screenFocus"
 import { invalidateTokens } from "@/api/session/tokens"
 import { getPreferredSystem, type UserLocale } from "@/domain/locale"
 import { goBack } from "@/navigation/navigate"
@@ -32,6 +33,8 @@ export const useSaveInformation = ({ isConsentAsked }: { isConsentAsked: boolean
   const store = useAppStore()
   const { mutateAsync: updateUser } = useUserUpdate(TOLD_BY_SCREEN)
   const restart = useRestart()
+  const client = useQueryClient()
+  const whenInFront = useWhenInFront()
   const [hasFailed, setHasFailed] = useState(false)
 
   const keepOnDevice = ({ firstName, anonymousResearchConsent = false }: InformationValues) => {
@@ -43,14 +46,21 @@ export const useSaveInformation = ({ isConsentAsked }: { isConsentAsked: boolean
       store.dispatch(analyticsCreators.requestIdentification({ id: String(id), name: firstName }))
   }
 
-  const save = async (values: InformationValues) => {
+  const send = async (changes: ReturnType<typeof getAccountChanges>) => {
+    await updateUser(changes)
+    // Brings the new name to the device although the user has left the screen meanwhile.
+    if (!changes.locale) void client.invalidateQueries({ queryKey: USER_QUERY_KEYS.detail })
+  }
+
+  const save = async (typed: InformationValues) => {
+    const values = { ...typed, firstName: typed.firstName.trim() }
     const { locale, preferredSystem } = store.getState().localization
     if (values.preferredSystem !== preferredSystem.height)
       store.dispatch(
         localizationCreators.setPreferredSystem(getPreferredSystem(values.preferredSystem)),
       )
     try {
-      await updateUser(getAccountChanges(values, locale))
+      await whenInFront(send(getAccountChanges(values, locale)))
       keepOnDevice(values)
       if (values.locale === locale) goBack()
       else await restart(values.locale)

@@ -1,6 +1,7 @@
 import { useForm, useWatch } from "react-hook-form"
 import { useTranslation } from "react-i18next"
 
+import { useWhenInFront } from "@/api/http/screenFocus"
 import { TextInputForm } from "@/design/inputs/TextInputForm"
 import { pushNoDismiss } from "@/navigation/navigate"
 import { ANONYMOUS_STACK } from "@/navigation/routes"
@@ -16,6 +17,7 @@ import { submitOnReturn } from "./submitOnReturn"
 export const EmailForm = () => {
   const { t } = useTranslation()
   const dispatch = useAppDispatch()
+  const whenInFront = useWhenInFront()
   const { mutateAsync: checkEmail } = useCheckEmail()
   const { control, handleSubmit, setError, formState } = useForm({
     mode: "onTouched",
@@ -26,7 +28,7 @@ export const EmailForm = () => {
   const submit = handleSubmit(async values => {
     const email = values.email.trim().toLowerCase()
     try {
-      await checkEmail({ email })
+      await whenInFront(checkEmail({ email }))
     } catch (error) {
       return setError("email", { type: getServerTrouble(error) ?? "EMAIL_ALREADY_USED" })
     }

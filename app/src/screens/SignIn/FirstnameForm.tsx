@@ -9,6 +9,7 @@ import { ANONYMOUS_STACK } from "@/navigation/routes"
 import { useAppDispatch } from "@/store/hooks"
 import { signupFormCreator } from "@/store/slices/signupForm"
 
+import { NAME_FIELD } from "../shared/nameField"
 import { useFocusField } from "../shared/useFocusField"
 import { SignUpStep } from "./SignUpStep"
 import { submitOnReturn } from "./submitOnReturn"
@@ -38,13 +39,14 @@ export const FirstnameForm = () => {
       onNext={submit}
     >
       <TextInputForm
+        {...NAME_FIELD}
         ref={field}
         control={control}
         name="firstName"
         label={t("AUTH.SIGN_UP.FORM_FIRSTNAME")}
         placeholder={t("AUTH.SIGN_UP.FIRSTNAME_PLACEHOLDER")}
         rules={{
-          required: true,
+          ...NAME_FIELD.rules,
           validate: { [LOOKS_LIKE_EMAIL]: value => !value.includes("@") },
         }}
         errorMessage={error => {
@@ -55,7 +57,6 @@ export const FirstnameForm = () => {
               : "FORM.HOOK_FORMS_ERROR.required",
           )
         }}
-        autoCapitalize="words"
         autoComplete="given-name"
         textContentType="givenName"
         returnKeyType="next"

@@ -3,6 +3,7 @@ import { useForm } from "react-hook-form"
 import { useTranslation } from "react-i18next"
 import { Keyboard } from "react-native"
 
+import { useWhenInFront } from "@/api/http/screenFocus"
 import { readEntry } from "@/api/session/credentials"
 import { Button } from "@/design/Button"
 import { NavBar } from "@/design/bars/NavBar"
@@ -49,6 +50,7 @@ const ForgotPasswordScreen = () => {
   const { t } = useTranslation()
   const [hint, setHint] = usePreviousProvider()
   const [suggested, setSuggested] = useState("google")
+  const whenInFront = useWhenInFront()
   const { mutateAsync: requestCode } = useForgotPassword()
   const { control, handleSubmit, setError, formState } = useForm({ defaultValues: { email: "" } })
 
@@ -56,7 +58,7 @@ const ForgotPasswordScreen = () => {
     Keyboard.dismiss()
     const email = values.email.trim().toLowerCase()
     try {
-      const { data } = await requestCode({ email })
+      const { data } = await whenInFront(requestCode({ email }))
       const provider = getProviderToUse(data.providers)
       if (!provider) return navigate(ANONYMOUS_STACK.RESET_PASSWORD_SCREEN, { email })
       setError("email", { type: `USE_PROVIDER.${provider}` })

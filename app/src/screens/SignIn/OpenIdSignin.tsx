@@ -2,6 +2,7 @@ import { useQueryClient } from "@tanstack/react-query"
 import { useEffect, useRef } from "react"
 
 import { USER_QUERY_KEYS } from "@/api/http/authenticatedQuery"
+import { useWhenInFront } from "@/api/http/screenFocus"
 import type { RedirectAnswer } from "@/api/session/signUp"
 import { Loader } from "@/design/Loader"
 import { Stack } from "@/design/Stack"
@@ -38,11 +39,12 @@ const leave = () => (canGoBack() ? goBack() : navigate(ANONYMOUS_STACK.LOGIN))
 type Finish = (answer: RedirectAnswer) => Promise<void>
 
 const useLogin = (provider: VendorProvider): Finish => {
+  const whenInFront = useWhenInFront()
   const { mutateAsync: finish } = useFinishLoginWith()
   const enter = useProviderEntrance(provider)
 
   return async answer => {
-    const { data } = await finish(answer)
+    const { data } = await whenInFront(finish(answer))
     const { providerToken = "", vendorMethod } = data
     // Nobody may come back to this screen: it has nothing left to wait for.
     await enter(data, { providerToken, vendorMethod }, replace)
@@ -50,23 +52,25 @@ const useLogin = (provider: VendorProvider): Finish => {
 }
 
 const useSignup = (provider: VendorProvider): Finish => {
+  const whenInFront = useWhenInFront()
   const { mutateAsync: finish } = useFinishSignupWith()
   const openSession = useHandle2FASuccess()
   const store = useAppStore()
 
   return async answer => {
     const { newsletterAgreed: newsLetter } = store.getState().signupForm
-    const { data } = await finish({ ...answer, newsLetter })
+    const { data } = await whenInFront(finish({ ...answer, newsLetter }))
     await openSession(data, provider)
   }
 }
 
 const useAttach = (): Finish => {
+  const whenInFront = useWhenInFront()
   const { mutateAsync: finish } = useFinishAttachWith()
   const client = useQueryClient()
 
   return async answer => {
-    await finish(answer)
+    await whenInFront(finish(answer))
     void client.invalidateQueries({ queryKey: USER_QUERY_KEYS.detail })
     leave()
   }

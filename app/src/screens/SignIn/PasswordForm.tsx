@@ -37,7 +37,7 @@ const useSubmit = () => {
         firstName: signupForm.name,
         password,
         newsLetter: signupForm.newsletterAgreed,
-        surveyAgreed: signupForm.surveyAgreed,
+        survey: signupForm.surveyAgreed,
         locale,
       })
     } catch {

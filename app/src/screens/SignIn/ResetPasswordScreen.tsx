@@ -1,11 +1,14 @@
 import { useForm } from "react-hook-form"
 import { useTranslation } from "react-i18next"
 
+import { useWhenInFront } from "@/api/http/screenFocus"
 import { Button } from "@/design/Button"
 import { NavBar } from "@/design/bars/NavBar"
 import { TextInputForm } from "@/design/inputs/TextInputForm"
 import { KeyboardAvoidingSafeScrollView } from "@/design/KeyboardAvoidingSafeScrollView"
 import { Text } from "@/design/Text"
+import { navigate } from "@/navigation/navigate"
+import { ANONYMOUS_STACK } from "@/navigation/routes"
 import { useScreenParams } from "@/navigation/useScreenParams"
 
 import { PassRulesBlock } from "./PassRulesBlock"
@@ -16,6 +19,7 @@ import { submitOnReturn } from "./submitOnReturn"
 const ResetPasswordScreen = () => {
   const { t } = useTranslation()
   const { email = "" } = useScreenParams<{ email: string }>()
+  const whenInFront = useWhenInFront()
   const { mutateAsync: resetPassword } = useResetPassword()
   const form = useForm({ defaultValues: { new_password: "", pwd_reset_code: "" } })
   const rules = useCheckResetPasswordRules(form)
@@ -25,7 +29,8 @@ const ResetPasswordScreen = () => {
     if (!isPasswordComplete(values.new_password))
       return form.setError("new_password", { type: "rules" })
     try {
-      await resetPassword({ ...values, email })
+      await whenInFront(resetPassword({ ...values, email }))
+      navigate(ANONYMOUS_STACK.SUCCESS_RESET_PASSWORD_SCREEN)
     } catch (error) {
       form.setError("pwd_reset_code", { type: getResetFailure(error, "INCORRECT_CODE") })
     }

@@ -1,5 +1,5 @@
-/** An address anywhere in the text: blanks around it are taken off later. */
-export const EMAIL_PATTERN = /\S+@\S+\.\S+/
+/** One address: blanks around it are taken off later. */
+export const EMAIL_PATTERN = /^\s*\S+@\S+\.\S+\s*$/
 
 /** What every field for an address tells the keyboard. */
 export const EMAIL_FIELD = {

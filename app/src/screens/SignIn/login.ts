@@ -2,6 +2,7 @@ import { useMutation } from "@tanstack/react-query"
 import { useForm, useWatch } from "react-hook-form"
 import { useTranslation } from "react-i18next"
 import { TOLD_BY_SCREEN } from "@/api/http/authenticatedQuery"
+import { useWhenInFront } from "@/api/http/screenFocus"
 import { auth, type SignInResult } from "@/api/session/auth"
 import { storeCredentials } from "@/api/session/credentials"
 import { navigateWithKeyboard } from "@/navigation/navigate"
@@ -42,12 +43,13 @@ export const useRequestSecondFactor = () => {
 
 export const useSignIn = () => {
   const dispatch = useAppDispatch()
+  const whenInFront = useWhenInFront()
   const { mutateAsync: login } = useLogin()
   const openSession = useHandle2FASuccess()
   const requestSecondFactor = useRequestSecondFactor()
 
   return async (values: LoginValues, onAccepted?: () => void) => {
-    const { data } = await login(values)
+    const { data } = await whenInFront(login(values))
     const id = data.appUser?.id ?? data.id
     if (id) setSentryUser(id)
     onAccepted?.()

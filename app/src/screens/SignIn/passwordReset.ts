@@ -1,8 +1,6 @@
 import { TOLD_BY_SCREEN, useMutationCall } from "@/api/http/authenticatedQuery"
 import { getErrorStatus } from "@/api/http/errors"
 import { auth } from "@/api/session/auth"
-import { navigate } from "@/navigation/navigate"
-import { ANONYMOUS_STACK } from "@/navigation/routes"
 
 import { getServerTrouble } from "./failures"
 
@@ -18,7 +16,6 @@ export const useResetPassword = () =>
     mutationKey: ["forgotPasswordSubmit"],
     mutationFn: auth.forgotPassword.submit,
     meta: TOLD_BY_SCREEN,
-    onSuccess: () => navigate(ANONYMOUS_STACK.SUCCESS_RESET_PASSWORD_SCREEN),
   })
 
 /** The kind of error that a field shows for a failed request; `refused` is the one for a refusal. */

@@ -4,24 +4,10 @@ import { logSignup } from "@/analytics/accountEvents"
 import { TOLD_BY_SCREEN, useMutationCall } from "@/api/http/authenticatedQuery"
 import { auth, type SignInResult } from "@/api/session/auth"
 import { finishSignUp, initSignUp, signupWithVendor, type VendorSignup } from "@/api/session/signUp"
-import { useAppDispatch } from "@/store/hooks"
-import { userCreators } from "@/store/slices/user"
 
 export type VendorProvider = "google" | "apple"
 
-interface Answer {
-  data: SignInResult
-}
-
-/** Only an answer that opens a session may leave something of the account on the device. */
-const useKeepUser = () => {
-  const dispatch = useAppDispatch()
-  return ({ data: { tokens, appUser } }: Answer) => {
-    if (tokens && appUser) dispatch(userCreators.userSuccess({ ...appUser, detail: true }))
-  }
-}
-
-const tellSignup = ({ data: { appUser } }: Answer, method: string) => {
+const tellSignup = ({ data: { appUser } }: { data: SignInResult }, method: string) => {
   const { id: userId, email, phone, firstName: name } = appUser ?? {}
   void logSignup({ method }, { userId, email, phone, name })
 }
@@ -32,7 +18,7 @@ export const useInitLoginWith = () =>
   useMutation({ mutationFn: auth.initSignIn, meta: TOLD_BY_SCREEN })
 
 export const useFinishLoginWith = () =>
-  useMutation({ mutationFn: auth.finishSignIn, meta: TOLD_BY_SCREEN, onSuccess: useKeepUser() })
+  useMutation({ mutationFn: auth.finishSignIn, meta: TOLD_BY_SCREEN })
 
 export const useInitSignupWith = () => useMutation({ mutationFn: initSignUp, meta: TOLD_BY_SCREEN })
 
@@ -56,7 +42,6 @@ export const useVendorSignin = (provider: VendorProvider) =>
     mutationFn: ({ identityToken }: { identityToken: string }) =>
       auth.vendorSignin({ identityToken, provider }),
     meta: TOLD_BY_SCREEN,
-    onSuccess: useKeepUser(),
   })
 
 export const useSignupWithVendor = (provider: VendorProvider) =>

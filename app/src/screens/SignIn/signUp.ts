@@ -1,7 +1,7 @@
 import { useMutation } from "@tanstack/react-query"
-import { useState } from "react"
 import { logSignup } from "@/analytics/accountEvents"
 import { TOLD_BY_SCREEN } from "@/api/http/authenticatedQuery"
+import { useWhenInFront } from "@/api/http/screenFocus"
 import { auth } from "@/api/session/auth"
 import { storeCredentials } from "@/api/session/credentials"
 import { useAppDispatch } from "@/store/hooks"
@@ -34,40 +34,38 @@ const createAccount = async (account: NewAccount) => {
   }
 }
 
-/** Creates an account that is signed in to with a code on its phone. */
-export const useSignup = () => {
-  const dispatch = useAppDispatch()
-  return useMutation({
+const useCreateAccount = () =>
+  useMutation({
     mutationKey: ["signup"],
     mutationFn: createAccount,
     meta: TOLD_BY_SCREEN,
-    onSuccess: (_, account) => {
-      dispatch(hasLoggedOnceCreators.setValue(true))
-      const { email, password } = account
-      void storeCredentials({ email, password, provider: "qel" })
-      logNewAccount(account)
-    },
+    onSuccess: (_, account) => logNewAccount(account),
   })
+
+/** Creates an account that is signed in to with a code on its phone. */
+export const useSignup = () => {
+  const dispatch = useAppDispatch()
+  const whenInFront = useWhenInFront()
+  const { mutateAsync: create, isSuccess: isCreated } = useCreateAccount()
+
+  const signUp = async (account: NewAccount) => {
+    await whenInFront(create(account))
+    dispatch(hasLoggedOnceCreators.setValue(true))
+    const { email, password } = account
+    void storeCredentials({ email, password, provider: "qel" })
+  }
+  return { signUp, isCreated }
 }
 
 /** Creates an account and signs in to it. Once it is there, the next run only signs in. */
 export const useSignupWithoutPhone = () => {
   const signIn = useSignIn()
-  const [isCreated, setIsCreated] = useState(false)
-  const { mutateAsync } = useMutation({
-    mutationKey: ["signupWithoutPhone"],
-    mutationFn: async ({
-      surveyAgreed: survey,
-      ...account
-    }: Omit<NewAccount, "survey" | "phone"> & { surveyAgreed: boolean }) => {
-      if (!isCreated) {
-        await createAccount({ ...account, survey })
-        setIsCreated(true)
-        logNewAccount(account)
-      }
-      await signIn({ email: account.email, password: account.password })
-    },
-    meta: TOLD_BY_SCREEN,
-  })
-  return { signUp: mutateAsync, isCreated }
+  const whenInFront = useWhenInFront()
+  const { mutateAsync: create, isSuccess: isCreated } = useCreateAccount()
+
+  const signUp = async (account: NewAccount) => {
+    if (!isCreated) await whenInFront(create(account))
+    await signIn({ email: account.email, password: account.password })
+  }
+  return { signUp, isCreated }
 }

@@ -1,6 +1,7 @@
 import { useMutation } from "@tanstack/react-query"
 import { useTranslation } from "react-i18next"
 import { TOLD_BY_SCREEN } from "@/api/http/authenticatedQuery"
+import { useWhenInFront } from "@/api/http/screenFocus"
 import { auth, type OneFACredentials } from "@/api/session/auth"
 import { storeCredentials } from "@/api/session/credentials"
 import { usePopup } from "@/design/overlays/Popup"
@@ -32,11 +33,12 @@ export const use2FALogin = () => {
   const store = useAppStore()
   const openSession = useHandle2FASuccess()
   const attach = useAttachProvider()
+  const whenInFront = useWhenInFront()
   const { mutateAsync: check } = useMutation({ mutationFn: auth.check2fa, meta: TOLD_BY_SCREEN })
 
   return async (credentials: OneFACredentials, code: string) => {
     const { vendorMethod } = store.getState().signupForm
-    const { data } = await check({ ...credentials, code })
+    const { data } = await whenInFront(check({ ...credentials, code }))
     await openSession(data, "qel")
 
     // The signed-in screens are there; what follows runs on without this one.

@@ -3,17 +3,20 @@ import { useMutationCall } from "@/api/http/authenticatedQuery"
 import { auth } from "@/api/session/auth"
 import { keyValueStorage } from "@/platform/device/keyValueStorage"
 import { captureException } from "@/platform/vendors/crashReporting"
-import { useAppDispatch } from "@/store/hooks"
+import { useAppStore } from "@/store/hooks"
 import { resetAll } from "@/store/resetAll"
 import { AuthCreators } from "@/store/slices/auth"
 
 /** Closes the account for good and leaves nothing of it on the phone. */
 export const useAccountDeactivate = () => {
-  const dispatch = useAppDispatch()
+  const { dispatch, getState } = useAppStore()
   return useMutationCall({
     mutationKey: ["deactivateAccount"],
     mutationFn: () => auth.deactivate(),
-    onSuccess: async (_data, _variables, _result, { client }) => {
+    onMutate: () => getState().user.data.id,
+    onSuccess: async (_data, _variables, closedId, { client }) => {
+      // Somebody else can have signed in on this phone meanwhile.
+      if (getState().user.data.id !== closedId) return
       await Promise.resolve(logDeactivateAccount()).catch(captureException)
       dispatch(AuthCreators.authLogout())
       await keyValueStorage.clear().catch(captureException)

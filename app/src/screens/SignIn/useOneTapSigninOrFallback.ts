@@ -2,6 +2,7 @@ import type { UseMutationResult } from "@tanstack/react-query"
 import { useState } from "react"
 
 import type { ApiResponse } from "@/api/http/http"
+import { useWhenInFront } from "@/api/http/screenFocus"
 import { type GoogleIdentity, requestGoogleIdentity } from "@/platform/identity/googleSignIn"
 
 import type { VendorProvider } from "./providerCalls"
@@ -20,12 +21,13 @@ export type StartSignIn = (
 
 type Init = Pick<
   UseMutationResult<ApiResponse<ProviderPage>, unknown, { provider: string }>,
-  "mutate" | "isPending"
+  "mutateAsync" | "isPending"
 >
 
 /** Signs in with an account of the phone where it can, and through the provider's page elsewhere. */
 export const useOneTapSigninOrFallback = (init: Init, onSettled?: () => void) => {
   const [isTapping, setIsTapping] = useState(false)
+  const whenInFront = useWhenInFront()
 
   const requestIdentity = async () => {
     setIsTapping(true)
@@ -38,7 +40,8 @@ export const useOneTapSigninOrFallback = (init: Init, onSettled?: () => void) =>
     const answer = provider === "google" ? await requestIdentity() : "unavailable"
     if (answer === "cancelled") return
     if (answer !== "unavailable") return onOneTap(answer)
-    init.mutate({ provider }, { onSuccess: ({ data }) => onRedirect(data), onError, onSettled })
+    await whenInFront(init.mutateAsync({ provider })).then(({ data }) => onRedirect(data), onError)
+    onSettled?.()
   }
 
   return { mutate, isLoading: isTapping || init.isPending }

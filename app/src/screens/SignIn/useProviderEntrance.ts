@@ -3,6 +3,7 @@ import type { navigate } from "@/navigation/navigate"
 import { ANONYMOUS_STACK } from "@/navigation/routes"
 import { useAppDispatch } from "@/store/hooks"
 import { type SignupInfos, signupFormCreator } from "@/store/slices/signupForm"
+import { userCreators } from "@/store/slices/user"
 
 import type { VendorProvider } from "./providerCalls"
 import { EmailInUse } from "./providerFailures"
@@ -19,7 +20,10 @@ export const useProviderEntrance = (provider: VendorProvider) => {
   const openSession = useHandle2FASuccess()
 
   return async (answer: SignInResult, proof: Proof, move: typeof navigate) => {
-    if (answer.tokens) return openSession(answer, provider)
+    if (answer.tokens) {
+      if (answer.appUser) dispatch(userCreators.userSuccess({ ...answer.appUser, detail: true }))
+      return openSession(answer, provider)
+    }
     const { email = "", phone } = answer
     if (!phone) throw new EmailInUse()
     dispatch(signupFormCreator.addProviderData({ email, phone, provider, ...proof }))

@@ -3,6 +3,7 @@ import { useEffect, useRef, useState } from "react"
 import { useTranslation } from "react-i18next"
 import { TOLD_BY_SCREEN } from "@/api/http/authenticatedQuery"
 import { getErrorStatus } from "@/api/http/errors"
+import { useWhenInFront } from "@/api/http/screenFocus"
 import { auth, type OneFACredentials } from "@/api/session/auth"
 import { usePopup } from "@/design/overlays/Popup"
 import { navigate, replace } from "@/navigation/navigate"
@@ -56,12 +57,13 @@ const useBackupMail = () => {
   const { t } = useTranslation()
   const showPopup = usePopup()
   const store = useAppStore()
+  const whenInFront = useWhenInFront()
   const { mutateAsync, isPending } = useSend2FABackupCodeEmail()
 
   const send = async (proof: OneFACredentials) => {
     if (!("password" in proof)) return signInAnew(store)
     try {
-      await mutateAsync(proof)
+      await whenInFront(mutateAsync(proof))
       showPopup(t("AUTH.VERIFICATION_CODE.EMAIL_BACKUP_SENT"))
     } catch (error) {
       if (isRefused(error)) return navigate(ANONYMOUS_STACK.LOGIN)
@@ -73,9 +75,10 @@ const useBackupMail = () => {
 
 const useSms = () => {
   const { isLocked, lock } = useResendLock()
+  const whenInFront = useWhenInFront()
   const { mutateAsync, isPending, error } = useSend2FASms()
   const send = async (proof: OneFACredentials) => {
-    await mutateAsync(proof)
+    await whenInFront(mutateAsync(proof))
     lock()
   }
   return { send, isPending, error, isLocked }
@@ -83,10 +86,11 @@ const useSms = () => {
 
 const useDeviceCode = () => {
   const { t } = useTranslation()
+  const whenInFront = useWhenInFront()
   const { mutateAsync, isPending } = useSend2FATouchId()
   const request = async (proof: OneFACredentials, email: string) => {
     const { performTouchId } = await import("./touchId")
-    return performTouchId(proof, email, mutateAsync, t)
+    return whenInFront(performTouchId(proof, email, mutateAsync, t))
   }
   return { request, isPending }
 }

@@ -1,3 +1,4 @@
+import { useWhenInFront } from "@/api/http/screenFocus"
 import { navigate } from "@/navigation/navigate"
 import { useAppStore } from "@/store/hooks"
 
@@ -7,11 +8,12 @@ import { useProviderEntrance } from "./useProviderEntrance"
 
 /** Signs in with a token of the provider's own service. */
 export const useVendorLogin = (provider: VendorProvider) => {
+  const whenInFront = useWhenInFront()
   const { mutateAsync: signIn } = useVendorSignin(provider)
   const enter = useProviderEntrance(provider)
 
   return async (identityToken: string) => {
-    const { data } = await signIn({ identityToken })
+    const { data } = await whenInFront(signIn({ identityToken }))
     const vendorMethod = provider === "google"
     await enter(data, { providerToken: identityToken, vendorMethod }, navigate)
   }
@@ -25,16 +27,19 @@ interface VendorIdentity {
 
 export const useVendorSignup = (provider: VendorProvider) => {
   const store = useAppStore()
+  const whenInFront = useWhenInFront()
   const { mutateAsync: signUp } = useSignupWithVendor(provider)
   const openSession = useHandle2FASuccess()
 
   return async (identity: VendorIdentity) => {
     const { signupForm, localization } = store.getState()
-    const { data } = await signUp({
-      ...identity,
-      newsLetter: signupForm.newsletterAgreed,
-      locale: localization.locale,
-    })
+    const { data } = await whenInFront(
+      signUp({
+        ...identity,
+        newsLetter: signupForm.newsletterAgreed,
+        locale: localization.locale,
+      }),
+    )
     await openSession(data, provider)
   }
 }

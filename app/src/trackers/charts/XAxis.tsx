@@ -1,4 +1,5 @@
 import { colorTokens } from "@/design/tokens"
+import { formatNumber } from "@/domain/numbers"
 import { visibleTicks } from "./axisLabels"
 import { CenteredSkiaText, type ChartFont } from "./CenteredSkiaText"
 import { ChartLine, type LineLook } from "./ChartLines"
@@ -33,7 +34,7 @@ export const XAxis = ({
   labelCount = 7,
   minStep = 1,
   labels,
-  labelFormatter = String,
+  labelFormatter = formatNumber,
 }: XAxisProps) => {
   const { canvas, plot, xDisplayedDomain, xOnCanvas, yOnCanvas } = useChartContext()
   const [start, end] = xDisplayedDomain

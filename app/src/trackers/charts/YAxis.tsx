@@ -1,4 +1,5 @@
 import { colorTokens } from "@/design/tokens"
+import { formatNumber } from "@/domain/numbers"
 import { CenteredSkiaText, type ChartFont } from "./CenteredSkiaText"
 import { ChartLine, type LineLook } from "./ChartLines"
 import { useChartContext } from "./chartContext"
@@ -37,7 +38,7 @@ export const YAxis = ({
             tileWidth={plot.left}
             y={yOnCanvas(value)}
             position="middle"
-            text={String(value)}
+            text={formatNumber(value)}
             font={font}
             color={color}
           />

@@ -1,4 +1,5 @@
 import { getDayText, localDate } from "@/domain/dates"
+import { formatNumber } from "@/domain/numbers"
 
 import type { DayValue, WeekRange } from "../charts/WeeklyStatistics/graphWeek"
 import { getLastSevenDays } from "../chronometers/durations"
@@ -75,4 +76,4 @@ export const getDailyMean = <Day extends { date: string }>(
 }
 
 /** With one decimal at most: "7.5", "8" */
-export const toShortText = (value: number) => String(Math.round(value * 10) / 10)
+export const toShortText = (value: number) => formatNumber(Math.round(value * 10) / 10)

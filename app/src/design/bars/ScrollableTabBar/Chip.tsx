@@ -46,8 +46,6 @@ export const Chip = ({
     <Pressable
       hitSlop={{ top: 6, bottom: 6 }}
       aria-selected={isSelected}
-      // What browsers call a selected button; a tab has the other one.
-      aria-pressed={props.role ? undefined : isSelected}
       {...props}
       style={[styles.chip, props.disabled && styles.disabled, style]}
       color={look.surface}

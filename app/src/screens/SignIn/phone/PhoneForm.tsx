@@ -3,6 +3,7 @@ import { useForm, useWatch } from "react-hook-form"
 import { useTranslation } from "react-i18next"
 import { Keyboard } from "react-native"
 
+import { useWhenInFront } from "@/api/http/screenFocus"
 import { Button } from "@/design/Button"
 import { TextInputForm } from "@/design/inputs/TextInputForm"
 import { usePopup } from "@/design/overlays/Popup"
@@ -35,7 +36,7 @@ const useSubmit = () => {
   const { t } = useTranslation()
   const showPopup = usePopup()
   const { getState, dispatch } = useAppStore()
-  const { mutateAsync: signUp, isSuccess: isCreated } = useSignup()
+  const { signUp, isCreated } = useSignup()
   const requestSecondFactor = useRequestSecondFactor()
 
   const askForCode = () => {
@@ -71,6 +72,7 @@ const usePhoneForm = () => {
   const form = useForm<PhoneValues>({
     defaultValues: { phone: "", country: getDefaultCountry() },
   })
+  const whenInFront = useWhenInFront()
   const { mutateAsync: checkPhone, isSuccess: isAccepted, variables: checked } = useCheckPhone()
   const { submit, isCreated, askForCode } = useSubmit()
 
@@ -82,7 +84,7 @@ const usePhoneForm = () => {
     if (!phone) return form.setError("phone", { type: "INVALID_PHONE_NUMBER" })
     try {
       // A number is taken once an account has been created with it, though its answer got lost.
-      if (!isAccepted || checked.phone !== phone) await checkPhone({ phone })
+      if (!isAccepted || checked.phone !== phone) await whenInFront(checkPhone({ phone }))
     } catch (error) {
       const trouble = getServerTrouble(error)
       return form.setError("phone", {

@@ -3,6 +3,7 @@ import { StyleSheet, View } from "react-native"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
 import { localDate } from "@/domain/dates"
+import { formatNumber } from "@/domain/numbers"
 import { capitalize } from "@/domain/text"
 
 export const CANVAS_HEIGHT = 128
@@ -37,7 +38,7 @@ const YAxis = ({ labels, unit }: { labels: readonly number[]; unit: string }) =>
     <View style={styles.labels}>
       {labels.map(label => (
         <Text key={label} font="bodyXs" color="subtle" align="center" style={styles.label}>
-          {label}
+          {formatNumber(label)}
         </Text>
       ))}
     </View>

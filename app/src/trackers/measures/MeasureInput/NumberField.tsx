@@ -4,6 +4,8 @@ import { hitSlop } from "@/design/IconButton"
 import { Text } from "@/design/Text"
 import { colorTokens, type FontName, fontTokens } from "@/design/tokens"
 
+import { formatNumber } from "@/domain/numbers"
+
 import { numberTransformer } from "./measureText"
 
 const DIGIT_WIDTH = 24
@@ -46,7 +48,7 @@ export const NumberField = ({
   <>
     <TextInput
       {...props}
-      value={value}
+      value={formatNumber(value)}
       onChangeText={text => onType(numberTransformer(fractionDigits)(text))}
       onSubmitEditing={onSubmitEditing && (() => onSubmitEditing())}
       onBlur={onBlur && (() => onBlur())}
