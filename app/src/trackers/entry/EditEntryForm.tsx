@@ -23,7 +23,7 @@ interface EditEntryFormProps<Entry> extends EntryFormProps {
 }
 
 /** Changes or deletes a stored entry, inside an `EntryScreen`; one excludes the other. */
-export const EditEntryForm = <Entry,>({
+export const EditEntryForm = <const Entry,>({
   entry,
   getEntry,
   saving,
@@ -71,17 +71,19 @@ export const EditEntryForm = <Entry,>({
           />
         }
       />
-      <AlertModal
-        isVisible={isAsking}
-        onClose={() => setIsAsking(false)}
-        title={t(`${deleteQuestion}.TITLE`)}
-        description={t(`${deleteQuestion}.DESCRIPTION`)}
-        primaryAction={{ label: t(`${deleteQuestion}.CTA1`), onPress: remove }}
-        secondaryAction={{
-          label: t(`${deleteQuestion}.CTA2`),
-          onPress: () => setIsAsking(false),
-        }}
-      />
+      {deleteQuestion && (
+        <AlertModal
+          isVisible={isAsking}
+          onClose={() => setIsAsking(false)}
+          title={t(`${deleteQuestion}.TITLE`)}
+          description={t(`${deleteQuestion}.DESCRIPTION`)}
+          primaryAction={{ label: t(`${deleteQuestion}.CTA1`), onPress: remove }}
+          secondaryAction={{
+            label: t(`${deleteQuestion}.CTA2`),
+            onPress: () => setIsAsking(false),
+          }}
+        />
+      )}
       {saving.failureAlert}
     </>
   )
