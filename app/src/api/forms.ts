@@ -44,7 +44,9 @@ export const form = {
 }
 
 const parseForm = ({ data }: { data: ServedForm }): FormDefinition => ({
-  ...data,
+  form: data.form,
+  templates: data.templates ?? [],
+  userData: data.userData ?? {},
   questions: data.questions.map(question => ({
     ...question,
     options: JSON.parse(question.options),

@@ -32,7 +32,8 @@ const AcceptShareAccountSuccessScreen = () => {
         screen: ONBOARDING_STACK.NOTIFICATION_PERMISSION_SCREEN,
         params: { skipOnboardingWorkflow: true },
       })
-    else if (from === "onboarding-v3") await handleActions(nextActions)
+    // A failure was told; another press tries again.
+    else if (from === "onboarding-v3") await handleActions(nextActions).catch(() => {})
     else navigate(NAVIGATOR_NAMES.TAB_BAR_NAVIGATOR, { screen: TAB_NAMES.HOME, params: {} })
   }
 

@@ -30,7 +30,7 @@ const openSuccess = (params: object) =>
 const useLeave = () => {
   const { from, declineActions = [] } = useScreenParams<FamilyAccountAllowScreenParams>()
   const { handleActions } = useWrappedFormRunnerActions("onboarding")
-  return () => leaveRedirection(from, () => void handleActions(declineActions))
+  return () => leaveRedirection(from, () => void handleActions(declineActions).catch(() => {}))
 }
 
 const useAnswer = () => {

@@ -4,7 +4,7 @@ import { useQueryClient } from "@tanstack/react-query"
 import { useState } from "react"
 
 import { logEndTherapyOffboarding, logEndTherapyOnboarding } from "@/analytics/accountEvents"
-import { useAnswerForm, useUpdateFormAnswer } from "@/api/forms"
+import { FORM_KEYS, useAnswerForm, useUpdateFormAnswer } from "@/api/forms"
 import { THERAPY_DETAIL_QUERY_KEYS } from "@/api/therapies"
 import { goBack, replace } from "@/navigation/navigate"
 import { NAVIGATOR_NAMES, THERAPY_STACK } from "@/navigation/routes"
@@ -82,6 +82,8 @@ const FormRunnerScreen = () => {
 
   if (brokenAt) {
     const resume = () => {
+      // The form may have been mended.
+      client.removeQueries({ queryKey: FORM_KEYS.DETAIL(slug) })
       setResumed(brokenAt)
       setBrokenAt(undefined)
     }

@@ -1,12 +1,7 @@
 import { FormRunner, type FormRunnerProps } from "@qel/questionnaire"
-import {
-  answerToText,
-  type FormAnswer,
-  type FormQuestion,
-  type ImageQuestionOptions,
-  QuestionType,
-} from "@qel/questionnaire/engine"
+import type { FormAnswer, FormQuestion } from "@qel/questionnaire/engine"
 import { useRef } from "react"
+import type { ScrollView } from "react-native"
 
 import { logAnswerFormQuestion, logViewFormScreen } from "@/analytics/accountEvents"
 import { KeyboardAvoidingSafeScrollView } from "@/design/KeyboardAvoidingSafeScrollView"
@@ -14,18 +9,7 @@ import { KeyboardAvoidingSafeScrollView } from "@/design/KeyboardAvoidingSafeScr
 import { CrashBoundary } from "../shared/CrashBoundary"
 import { FallbackErrorBoundary } from "../shared/FallbackErrorBoundary"
 import { FormMobileProvider } from "./FormMobileProvider"
-
-const isPicture = (options: FormQuestion["options"]): options is ImageQuestionOptions =>
-  !!options && "primaryKey" in options
-
-/** What an answer stands for. */
-export const getAnswerText = (question: FormQuestion, value: string) => {
-  const { type, options } = question
-  if (type !== QuestionType.IMAGE || !isPicture(options))
-    return answerToText(question, { value }) ?? ""
-  const { primaryKey, primaryDescription, secondaryDescription } = options
-  return (value === primaryKey ? primaryDescription : secondaryDescription) ?? value
-}
+import { getAnswerText } from "./formAnswers"
 
 /** A questionnaire in the app's design. A crash ends in `onError`, with what was answered. */
 export const FormRunnerUI = ({
@@ -35,6 +19,7 @@ export const FormRunnerUI = ({
 }: Omit<FormRunnerProps, "onProgress">) => {
   const { form, userData = [], externalData = {}, onError } = props
   const formSlug = form?.slug ?? ""
+  const page = useRef<ScrollView>(null)
   const given = useRef<readonly FormAnswer[]>(props.answers ?? [])
 
   const reportAnswer = (question: FormQuestion, answer: string) => {
@@ -45,12 +30,13 @@ export const FormRunnerUI = ({
   }
 
   const reportScreen = (slug: string, type: string) => {
+    page.current?.scrollTo({ y: 0, animated: false })
     onScreenDisplayed?.(slug, type)
     if (slug) logViewFormScreen({ formSlug, slug, type })
   }
 
   return (
-    <KeyboardAvoidingSafeScrollView edges={[]} style={{ flexGrow: 1 }}>
+    <KeyboardAvoidingSafeScrollView ref={page} edges={[]} style={{ flexGrow: 1 }}>
       <FormMobileProvider>
         <CrashBoundary
           fallback={<FallbackErrorBoundary />}

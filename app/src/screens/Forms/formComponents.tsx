@@ -14,6 +14,7 @@ import { IconButton } from "@/design/IconButton"
 import { Image } from "@/design/Image"
 import { LottieView } from "@/design/LottieView"
 
+import { useOverrideBackButton } from "../shared/backButton"
 import { EmojiScaleQuestion } from "./EmojiScaleQuestion"
 
 const ALL_EDGES = ["top", "right", "bottom", "left"] as const
@@ -63,9 +64,14 @@ const SecondaryButton = ({ children, rightIcon: _, style, ...props }: ButtonProp
   )
 }
 
-const FormBackButton = ({ children: _, rightIcon: __, size: ___, ...props }: ButtonProps) => (
-  <BackButton {...props} variant="ghost" />
-)
+/** The phone's own back button goes back one question, too, instead of leaving them all. */
+const FormBackButton = ({ children: _, rightIcon: __, size: ___, ...props }: ButtonProps) => {
+  useOverrideBackButton(() => {
+    if (!props.isLoading) props.onPress?.()
+    return true
+  })
+  return <BackButton {...props} variant="ghost" />
+}
 
 const TextQuestionInput = (props: TextChoiceProps) => {
   const { t } = useTranslation()

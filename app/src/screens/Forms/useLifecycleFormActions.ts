@@ -15,6 +15,7 @@ import { type FormAction, formRunnerCreators } from "@/store/slices/formRunner"
 
 import { FormActions, type InAppRedirectionScreen, OnboardingMobileScreens } from "./formActions"
 import { openInApp } from "./inAppRedirection"
+import { useIsOpen } from "./useIsOpen"
 
 /** On which way the questionnaires lie. */
 export type FormType = "onboarding" | "deepLink" | "chatIntro"
@@ -45,7 +46,7 @@ const mergeArguments = (actions: readonly FormAction[]): Record<string, unknown>
   Object.assign({}, ...actions.map(each => each.arguments))
 
 /** What leaves the screen more than once, unless it is one screen on the way to one questionnaire. */
-export const findConflict = (actions: readonly FormAction[]) => {
+const findConflict = (actions: readonly FormAction[]) => {
   const found = FLOW_BREAKING.map(action => ({
     action,
     count: pick(actions, action).length,
@@ -68,6 +69,7 @@ export const useLifecycleFormActions = (options: LifecycleOptions) => {
   const store = useAppStore()
   const client = useQueryClient()
   const { mutateAsync: addDetails, isPending } = useAddProfileDetails()
+  const isOpen = useIsOpen()
   const latest = useRef(options)
   latest.current = options
 
@@ -124,6 +126,7 @@ export const useLifecycleFormActions = (options: LifecycleOptions) => {
 
       const profile = get(FormActions.USER_PROFILE)
       if (profile.length) await updateProfile(mergeArguments(profile))
+      if (!isOpen.current) return undefined
 
       const nextForms = get(FormActions.NEXT_FORM)
       const ends = get(FormActions.END_ONBOARDING)
@@ -143,6 +146,7 @@ export const useLifecycleFormActions = (options: LifecycleOptions) => {
       const [redirection] = get(FormActions.IN_APP_REDIRECTION)
       if (redirection) {
         await latest.current.beforeRedirection?.()
+        if (!isOpen.current) return undefined
         const name = redirection.arguments?.screenName as InAppRedirectionScreen
         openInApp(name, store.getState(), formType)
         return undefined
@@ -151,6 +155,7 @@ export const useLifecycleFormActions = (options: LifecycleOptions) => {
       if (nextForms.length && latest.current.formNavigation(nextForms[0])) return undefined
 
       await latest.current.onEndLifecycle?.()
+      if (!isOpen.current) return undefined
       store.dispatch(formRunnerCreators.reset())
       const { redirectTo = openTabs } = latest.current
       redirectTo()
@@ -158,7 +163,7 @@ export const useLifecycleFormActions = (options: LifecycleOptions) => {
       if (typeof link === "string") handleDynamicLinks(link, store)
       return true
     },
-    [store, client, updateProfile],
+    [store, client, updateProfile, isOpen],
   )
 
   return { handleActions, isSubmitting: isPending }

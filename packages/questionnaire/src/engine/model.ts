@@ -38,7 +38,7 @@ export interface StepLink {
 export interface FormStep {
   id: Identifier
   title: string
-  links: StepLink[]
+  links?: StepLink[]
 }
 
 export interface FormInfo {

@@ -46,7 +46,7 @@ export class StepState {
     externalData: ExternalData,
   ): StepState | undefined {
     const conditions = new ConditionState(answers, userData, externalData)
-    for (const { nextStepId, condition } of this.step.links) {
+    for (const { nextStepId, condition } of this.step.links ?? []) {
       const next = this.steps.find(({ id }) => id === nextStepId)
       if (next && conditions.holds(condition) && this.countVisits(nextStepId) < MOST_VISITS)
         return new StepState(next, this.allScreens, this.steps, this)

@@ -23,7 +23,7 @@ const measureDepths = (firstStep: FormStep, steps: readonly FormStep[]) => {
     if (known !== undefined && known >= way.length) return
     depths.set(step.id, way.length)
     const here = [...way, step.id]
-    for (const { nextStepId } of step.links) {
+    for (const { nextStepId } of step.links ?? []) {
       const next = steps.find(({ id }) => id === nextStepId)
       if (next && !here.includes(next.id)) visit(next, here)
     }

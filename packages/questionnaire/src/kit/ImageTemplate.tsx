@@ -89,28 +89,32 @@ export const ImageTemplate = ({
 
 const SMALL_HEIGHT = 670
 
-const useStyles = createStyles(({ fonts, content, surface, spacing, borderRadius }, { height }) => {
-  const text = { color: content.primary }
-  return {
-    page: { flexGrow: 1, backgroundColor: surface.background },
-    content: { flexGrow: 1 },
-    media: { width: "100%", height: "100%" },
-    cover: {
-      width: "100%",
-      height: Math.round(height * (height > SMALL_HEIGHT ? 0.67 : 0.6)),
-      overflow: "hidden",
-      borderBottomLeftRadius: borderRadius.xl,
-      borderBottomRightRadius: borderRadius.xl,
-    },
-    column: { flexGrow: 1, alignItems: "center", padding: spacing.md, gap: spacing.md },
-    square: { width: "100%", aspectRatio: 1 },
-    freeHeight: { width: "100%", flexGrow: 1, flexBasis: 240 },
-    texts: { width: "100%", gap: spacing.md },
-    alone: { flexGrow: 1, justifyContent: "center" },
-    coverTexts: { width: "100%", flexGrow: 1, gap: spacing.sm },
-    title: { ...fonts.h2, ...text, textAlign: "center" },
-    coverTitle: { ...fonts.xlBold, ...text },
-    description: { ...fonts.sm, ...text, textAlign: "center" },
-    coverDescription: { ...fonts.md, ...text },
-  }
-})
+const useStyles = createStyles(
+  ({ fonts, content, surface, accent, spacing, borderRadius }, { height }) => {
+    const text = { color: content.primary }
+    return {
+      page: { flexGrow: 1, backgroundColor: surface.background },
+      content: { flexGrow: 1 },
+      media: { width: "100%", height: "100%" },
+      cover: {
+        width: "100%",
+        height: Math.round(height * (height > SMALL_HEIGHT ? 0.67 : 0.6)),
+        overflow: "hidden",
+        // Until the picture is here.
+        backgroundColor: accent.tertiary,
+        borderBottomLeftRadius: borderRadius.xl,
+        borderBottomRightRadius: borderRadius.xl,
+      },
+      column: { flexGrow: 1, alignItems: "center", padding: spacing.md, gap: spacing.md },
+      square: { width: "100%", aspectRatio: 1 },
+      freeHeight: { width: "100%", flexGrow: 1, flexBasis: 240 },
+      texts: { width: "100%", gap: spacing.md },
+      alone: { flexGrow: 1, justifyContent: "center" },
+      coverTexts: { width: "100%", flexGrow: 1, gap: spacing.sm },
+      title: { ...fonts.h2, ...text, textAlign: "center" },
+      coverTitle: { ...fonts.xlBold, ...text },
+      description: { ...fonts.sm, ...text, textAlign: "center" },
+      coverDescription: { ...fonts.md, ...text },
+    }
+  },
+)

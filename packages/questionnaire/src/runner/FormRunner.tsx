@@ -157,7 +157,11 @@ const Runner = ({
           progressContainerStyle={customStyles?.progressContainerStyle}
         />
       )}
-      <TransitionManager key={content.id} exitDirection={exitDirection} style={styles.screen}>
+      <TransitionManager
+        key={`${type} ${content.id}`}
+        exitDirection={exitDirection}
+        style={styles.screen}
+      >
         <StepScreenRenderer
           stepScreen={currentScreen}
           submit={submit}

@@ -6,6 +6,7 @@ import { Card } from "@/design/Card"
 import { ChipList } from "@/design/ChipList"
 import { Gradient } from "@/design/Gradient"
 import { Image } from "@/design/Image"
+import { LottieView } from "@/design/LottieView"
 import { MoreInfo } from "@/design/MoreInfo"
 import { Stack } from "@/design/Stack"
 import { Tag } from "@/design/Tag"
@@ -49,8 +50,38 @@ const Choices = () => {
   )
 }
 
+/** A ball that jumps, in the format of the animations. */
+const still = (k: unknown) => ({ a: 0, k })
+const JUMP = [
+  [0, 70],
+  [15, 25],
+  [30, 70],
+].map(([t, y]) => ({ t, s: [50, y], i: { x: 0.5, y: 0.5 }, o: { x: 0.5, y: 0.5 } }))
+const ANIMATION = {
+  ...{ v: "5.7.0", fr: 30, ip: 0, op: 30, w: 100, h: 100, assets: [] },
+  layers: [
+    {
+      ...{ ty: 4, ip: 0, op: 30, st: 0 },
+      ks: {
+        o: still(100),
+        r: still(0),
+        a: still([0, 0]),
+        p: { a: 1, k: JUMP },
+        s: still([100, 100]),
+      },
+      shapes: [
+        { ty: "el", p: still([0, 0]), s: still([40, 40]) },
+        { ty: "fl", c: still([0.67, 0.55, 0.88, 1]), o: still(100) },
+      ],
+    },
+  ],
+}
+
 export const Pictures = () => (
   <>
+    <Section title="LottieView">
+      <LottieView source={ANIMATION} autoPlay loop style={{ width: 100, height: 100 }} />
+    </Section>
     <Section title="Image">
       <Stack.Row gap={8}>
         <Image source={PICTURE} size={100} contentFit="cover" />
