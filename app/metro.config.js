@@ -9,7 +9,7 @@ config.transformer.getTransformOptions = async (...parameters) => {
   return { ...options, transform: { ...options?.transform, inlineRequires: true } }
 }
 
-config.transformer.asyncRequireModulePath = require.resolve("./asyncRequire.js")
+config.transformer.asyncRequireModulePath = require.resolve("./src/platform/start/asyncRequire.js")
 
 // The browser's player of animations.
 config.resolver.assetExts.push("wasm")

@@ -86,6 +86,27 @@ test("a link to the running app opens on top, the last of a burst alone", async 
   await expectScreen(page, "")
 })
 
+test("a screen that can't be loaded says why, has the way back and can be tried again", async t => {
+  const { page } = await openApp(t, { as: "emma", allowErrors: true })
+  await page.getByTestId("profileButton").click()
+  await page.getByTestId("settings").waitFor()
+  const open = () => page.getByText("Add a child").click()
+  const back = () => page.getByTestId("backButton").filter({ visible: true }).click()
+
+  await page.context().setOffline(true)
+  await open()
+  await page.getByText("you are not connected to the Internet").waitFor()
+  await back()
+  await open()
+  await page.getByText("you are not connected to the Internet").waitFor()
+  await page.route("**/AddKidScreen-*.js", route => route.abort())
+  await page.context().setOffline(false)
+  await page.getByText("An error occurred").waitFor()
+  await page.unrouteAll()
+  await page.getByRole("button", { name: "Retry" }).filter({ visible: true }).click()
+  await page.getByTestId("firstName-inputID").waitFor()
+})
+
 const openWithPushes = async (t: TestContext, as = "camille") => {
   const app = await openApp(t, { as })
   const send = (title: string, data: Record<string, string>) =>

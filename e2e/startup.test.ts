@@ -62,6 +62,30 @@ const shiftClock = (hours: number) => `{
   })
 }`
 
+/** For the scripts that a page asks for before it has drawn anything, as the browser has to read them. */
+const FIRST_SCRIPTS_KB = 1270
+
+test("what a feature needs comes with the feature, not with the app's first screen", async t => {
+  const { page } = await openApp(t)
+  const bytes = await page.evaluate(() => {
+    const [{ domContentLoadedEventStart: started }] = performance.getEntriesByType(
+      "navigation",
+    ) as PerformanceNavigationTiming[]
+    const scripts = performance.getEntriesByType("resource") as PerformanceResourceTiming[]
+    return scripts
+      .filter(({ name, startTime }) => name.endsWith(".js") && startTime < started)
+      .reduce((sum, { decodedBodySize }) => sum + decodedBodySize, 0)
+  })
+  assert.ok(bytes > 0)
+  assert.ok(
+    bytes / 1024 < FIRST_SCRIPTS_KB,
+    `The page starts with ${Math.round(bytes / 1024)} KB of scripts; ${FIRST_SCRIPTS_KB} are allowed. ` +
+      "Something that the first screens import has brought a feature along: let it come with import(), " +
+      "as a screen's register.ts does, or as a part of a screen by `late` (navigation/late.tsx). " +
+      "Only where the first screens themselves have grown for a reason, raise the figure.",
+  )
+})
+
 test("the first start speaks the phone's language, and asks a European for consent once", async t => {
   const { page } = await openApp(t, { browser: FRENCH })
   await expectText(page, "Qel et vos données")

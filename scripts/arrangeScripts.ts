@@ -5,14 +5,35 @@
  * two of those share, which it would load at the start. Here that one is parted: what the first screen
  * needs gets a script together with the import()s that it stands behind, the rest waits for the first
  * import() that uses it (see pageScripts.js for the page's side).
+ *
+ * All of this reads what the bundler writes. Whatever looks different from what is expected here ends
+ * the build: a module that is left out would only be missed by the user who opens its screen.
  */
 import { createHash } from "node:crypto"
-import { readFileSync, rmSync, writeFileSync } from "node:fs"
+import { readdirSync, readFileSync, rmSync, writeFileSync } from "node:fs"
 import path from "node:path"
 import { globSync } from "tinyglobby"
 
 /** The import()s that the first screen stands behind. */
 const FIRST = ["startState", "entry"]
+
+const LANGUAGES = path.resolve(import.meta.dirname, "../app/src/translations")
+
+const fail = (message: string): never => {
+  throw new Error(`${message}. Has the bundler changed? See scripts/arrangeScripts.ts`)
+}
+
+/** Like `replace` of a text, which would pass over what it doesn't find. */
+const substitute = (
+  text: string,
+  place: string | RegExp,
+  replacement: (...found: string[]) => string,
+) => {
+  const replaced = text.replace(place, replacement)
+  return replaced === text
+    ? fail(`Nothing in "${text.slice(0, 60)}..." matches ${place}`)
+    : replaced
+}
 
 interface Module {
   id: string
@@ -21,16 +42,21 @@ interface Module {
   uses: string[]
 }
 
+const MODULE = /^__d\([\s\S]*\},(\d+),([[{][\s\S]*?)\);\s*$/
+
+const readModule = (text: string): Module => {
+  const [, id, used] = text.match(MODULE) ?? fail(`No module: "${text.slice(0, 60)}..."`)
+  const { paths = {}, ...ids }: Record<string, number> & { paths?: object } = JSON.parse(used)
+  const later = [...text.matchAll(/\(d\[(\d+)\],d\.paths/g)].map(([, at]) => at)
+  const imported = later.map(at => String(ids[at]))
+  const missed = Object.keys(paths).find(importedId => !imported.includes(importedId))
+  if (missed) fail(`Module ${id} imports ${missed} in an unknown way`)
+  const uses = Object.entries(ids).filter(([at]) => !later.includes(at))
+  return { id, text, uses: uses.map(([, usedId]) => String(usedId)) }
+}
+
 /** Every module stands as `__d(function, id, what it uses)` at the start of a line. */
-const readModules = (script: string): Module[] =>
-  script.split(/^(?=__d\()/m).flatMap(text => {
-    const [, id, used] = text.match(/^__d\([\s\S]*\},(\d+),([[{][\s\S]*?)\);/) ?? []
-    if (!id) return []
-    const { paths: _, ...ids } = JSON.parse(used)
-    const later = [...text.matchAll(/\(d\[(\d+)\],d\.paths/g)].map(([, at]) => at)
-    const uses = Object.entries(ids).filter(([at]) => !later.includes(at))
-    return [{ id, text, uses: uses.map(([, usedId]) => String(usedId)) }]
-  })
+const readModules = (script: string): Module[] => script.split(/^(?=__d\()/m).map(readModule)
 
 /** Longer than any other module by far is the one that draws the page. */
 const HUGE = 100_000
@@ -41,7 +67,11 @@ const HUGE = 100_000
  */
 const readOnce = (module: Module): Module => {
   if (module.text.length < HUGE) return module
-  const text = module.text.replace(/^__d\((function[\s\S]*\})(,\d+,[[{])/, "__d(($1)$2")
+  const text = substitute(
+    module.text,
+    /^__d\((function[\s\S]*\})(,\d+,[[{])/,
+    (_, factory, rest) => `__d((${factory})${rest}`,
+  )
   return { ...module, text }
 }
 
@@ -61,21 +91,21 @@ const CATALOG_PART = /([A-Z\d_]+):(\w\(\w\[\d+\]\))/g
 
 /** Has each part of a catalog read when its first text is wanted: a screen needs a few of fifty. */
 const readWhenWanted = (catalog: string) =>
-  catalog.replace(/^.*_TRANSLATIONS=/m, line => line.replace(CATALOG_PART, "get $1(){return $2}"))
+  substitute(catalog, /^.*_TRANSLATIONS=.*$/m, line =>
+    substitute(line, CATALOG_PART, (_, name, part) => `get ${name}(){return ${part}}`),
+  )
 
 /** The scripts of the languages, by tag: the page knows which one will be asked for. */
-const findCatalogs = (
-  scripts: string[],
-  read: (address: string) => string,
-): Record<string, string> => {
-  const catalogs = scripts.flatMap(address => {
+const findCatalogs = (scripts: string[], read: (address: string) => string) => {
+  const found = new Map<string, string>()
+  for (const address of scripts) {
     const name = read(address).match(/\.([A-Z]{2}(?:_[A-Z]{2})?)_TRANSLATIONS=/)?.[1]
-    if (!name) return []
-    const [language, region] = name.split("_")
-    return [[[language.toLowerCase(), region].filter(Boolean).join("-"), address]]
-  })
-  if (!catalogs.length) throw new Error("The build has no texts")
-  return Object.fromEntries(catalogs)
+    const [language, region] = name?.split("_") ?? []
+    if (language) found.set([language.toLowerCase(), region].filter(Boolean).join("-"), address)
+  }
+  const folders = readdirSync(LANGUAGES, { withFileTypes: true }).filter(file => file.isDirectory())
+  for (const { name } of folders) if (!found.has(name)) fail(`The build has no texts for ${name}`)
+  return Object.fromEntries(found)
 }
 
 const SCRIPT_TAG = /<script src="([^"]+)" defer><\/script>/g
@@ -83,29 +113,35 @@ const SCRIPT_TAG = /<script src="([^"]+)" defer><\/script>/g
 export const arrangeScripts = (folder: string) => {
   const read = (address: string) => readFileSync(path.join(folder, address), "utf8")
   const scripts = globSync("_expo/static/js/web/*.js", { cwd: folder }).map(file => `/${file}`)
-  const find = (name: string) => {
-    const address = scripts.find(script => path.basename(script).startsWith(`${name}-`))
-    if (!address) throw new Error(`The build has no script ${name}`)
-    return address
-  }
+  const find = (name: string) =>
+    scripts.find(script => path.basename(script).startsWith(`${name}-`)) ??
+    fail(`The build has no script ${name}`)
 
   const runtime = find("__expo-metro-runtime")
   const shared = find("__common")
   const page = path.join(folder, "index.html")
   const html = readFileSync(page, "utf8")
-  const [main] = [...html.matchAll(SCRIPT_TAG)]
+  const [main, ...unknown] = [...html.matchAll(SCRIPT_TAG)]
     .map(([, address]) => address)
     .filter(address => address !== runtime && address !== shared)
+  if (!main || unknown.length) fail(`The page starts with ${[main, ...unknown]}, not one script`)
 
   /** Browsers keep a script for ever, so that its name has to change with what is in it. */
   const replace = (addresses: string[], modules: Iterable<Module>) => {
     const text = [...modules].map(module => module.text).join("")
     const digest = createHash("md5").update(text).digest("hex")
     const replacement = addresses[0].replace(/[0-9a-f]{32}/, digest)
+    if (!replacement.includes(digest)) fail(`${addresses[0]} isn't named after its content`)
     for (const address of addresses) rmSync(path.join(folder, address))
     writeFileSync(path.join(folder, replacement), text)
     return replacement
   }
+
+  // The calls that start the app stand apart: whenever an error is made, the browser reads the whole
+  // script again from which it was called.
+  const [startingText, ...calls] = read(main).split(/^(?=__r\()/m)
+  if (!calls.length) fail(`${main} starts nothing`)
+  const starting = readModules(startingText)
 
   const known = new Map(readModules(read(shared)).map(module => [module.id, module]))
   const first = FIRST.map(find)
@@ -115,31 +151,41 @@ export const arrangeScripts = (folder: string) => {
   )
   for (const { id } of needed) known.delete(id)
 
-  const others = scripts.filter(script => script !== shared && !first.includes(script))
+  const others = scripts.filter(script => ![runtime, shared, main, ...first].includes(script))
+  const atStart = new Set([...starting, ...needed].map(({ id }) => id))
+  const users = others.filter(script => {
+    const modules = readModules(read(script))
+    const own = new Set(modules.map(({ id }) => id))
+    const foreign = modules
+      .flatMap(({ uses }) => uses)
+      .filter(id => !own.has(id) && !atStart.has(id))
+    const lost = foreign.find(id => !known.has(id))
+    if (lost) fail(`${script} uses module ${lost}, which no script brings along`)
+    return foreign.length > 0
+  })
   const settings = {
     first,
     firstScript: replace(first, needed),
     shared: replace([shared], known.values()),
-    users: others.filter(script =>
-      readModules(read(script)).some(({ uses }) => uses.some(id => known.has(id))),
-    ),
+    users,
     catalogs: findCatalogs(others, read),
   }
 
   for (const address of Object.values(settings.catalogs))
     writeFileSync(path.join(folder, address), readWhenWanted(read(address)))
 
-  // The calls that start the app stand apart: whenever an error is made, the browser reads the whole
-  // script again from which it was called.
-  const [modules, ...calls] = read(main).split(/^(?=__r\()/m)
-  const starter = replace([main], readModules(modules).map(readOnce))
+  const starter = replace([main], starting.map(readOnce))
   const loader = readFileSync(path.join(import.meta.dirname, "pageScripts.js"), "utf8")
-  const head = [read(runtime), loader.replace("SETTINGS", () => JSON.stringify(settings))]
-  const arranged = html
-    .replace(SCRIPT_TAG, "")
-    .replace("<head>", () => `<head><script src="${starter}" defer></script>`)
-    .replace("</head>", () => `${head.map(text => `<script>${text}</script>`).join("")}</head>`)
-    .replace("</body>", () => `<script type="module">${calls.join("")}</script></body>`)
-  writeFileSync(page, arranged)
+  const head = [read(runtime), substitute(loader, "SETTINGS", () => JSON.stringify(settings))]
+  const parts: [string | RegExp, string][] = [
+    [SCRIPT_TAG, ""],
+    ["<head>", `<head><script src="${starter}" defer></script>`],
+    ["</head>", `${head.map(text => `<script>${text}</script>`).join("")}</head>`],
+    ["</body>", `<script type="module">${calls.join("")}</script></body>`],
+  ]
+  writeFileSync(
+    page,
+    parts.reduce((text, [place, part]) => substitute(text, place, () => part), html),
+  )
   rmSync(path.join(folder, runtime))
 }

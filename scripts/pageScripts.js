@@ -1,5 +1,5 @@
 // Runs in the page's head: fetches what several screens share when one of them is wanted.
-// app/asyncRequire.js asks before every import().
+// app/src/platform/start/asyncRequire.js asks before every import().
 ;(() => {
   const { first, firstScript, shared, users, catalogs } = SETTINGS
   const loading = {}

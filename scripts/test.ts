@@ -30,6 +30,7 @@ const STEPS: Step[] = [
   { name: "texts", command: "tsx scripts/checkTexts.ts" },
   { name: "unit", command: "cd app && jest --maxWorkers=4" },
   { name: "services", command: nodeTests("server/src/**/*.test.ts") },
+  { name: "scripts", command: nodeTests("scripts/**/*.test.ts") },
   { name: "web build", command: "tsx scripts/webBuild.ts" },
   // Before the browser tests, which run side by side and would all install one.
   { name: "chromium", command: "tsx scripts/chromium.ts" },
@@ -73,7 +74,7 @@ const run = ({ name, command }: Step) =>
 
 /** Test runners close with "Tests: 3 failed, 40 passed" or "ℹ pass 40". */
 const countTests = (word: "pass" | "fail") =>
-  ["unit", "services", "browser"].reduce((sum, name) => {
+  ["unit", "services", "scripts", "browser"].reduce((sum, name) => {
     let text = ""
     try {
       text = readFileSync(path.join(LOGS, `${name}.log`), "utf8")

@@ -1,6 +1,7 @@
 import { getUuid, sha256 } from "@/platform/identity/crypto"
 import { getLaunchLink } from "@/platform/page/linking"
 import { BuildEnv } from "@/platform/start/buildEnv"
+import { firstDraw } from "@/platform/start/firstDraw"
 import { logAnalytics } from "@/platform/vendors/analyticsLog"
 import { setPartnerParameters } from "@/platform/vendors/attributionService"
 import { captureException } from "@/platform/vendors/crashReporting"
@@ -37,7 +38,6 @@ const SINK_PATIENCE = 3000
 
 /** The event pipeline; none before its start, and none outside production. */
 let segmentClient: EventPipeline | undefined
-export const hasEventPipeline = () => !!segmentClient
 
 let isMessagingStarted = false
 let launchAttribution: AdAttribution = {}
@@ -107,8 +107,11 @@ export const toggleAnalyticsWithEnv = async (
 
 export const flush = () => waitForSink("Error while flushing", () => segmentClient?.flush())
 
+// What follows is called from anywhere at any time, and waits for the first screen by itself.
+
 /** Sends one event as it is. Features call the loggers instead, which say where the user was. */
 export const logEvent = async (name: string, properties: Record<string, unknown> = {}) => {
+  await firstDraw
   const sent =
     CONVERSION_EVENTS.includes(name) && !properties.event_id
       ? { ...properties, event_id: getUuid(), extinfo: "a2" }
@@ -125,6 +128,8 @@ export const screenView = async ({
   screenName: string
   screenClass: string
 }) => {
+  await firstDraw
+  if (!segmentClient) return logAnalytics("Screen view", screenName)
   const isNearHome = screenName === HOME_SCREEN || lastScreen === HOME_SCREEN
   lastScreen = screenName
   if (!isNearHome) return
@@ -147,6 +152,7 @@ export const identify = async (
   userId: string,
   { phone, ...traits }: Omit<IdentificationTraits, "id">,
 ) => {
+  await firstDraw
   if (!segmentClient && !isMessagingStarted) return
   const { email, name } = traits
   const sent = {
@@ -191,13 +197,14 @@ const PARTNER_PARAMETERS = [
   ["ge", "ge"],
 ] as const
 
-export const setAdjustPartnerParameters = (identity: HashedIdentity) => {
+export const setAdjustPartnerParameters = async (identity: HashedIdentity) => {
+  await firstDraw
   const parameters: Record<string, string> = {}
   for (const [field, parameter] of PARTNER_PARAMETERS) {
     const value = identity[field]
     if (value) parameters[parameter] = value
   }
-  return waitForSink("Error while setting partner parameters", () =>
+  await waitForSink("Error while setting partner parameters", () =>
     setPartnerParameters(parameters),
   )
 }

@@ -3,12 +3,7 @@ import { logAnalytics } from "@/platform/vendors/analyticsLog"
 import { store } from "@/store/store"
 import { defaultLocale } from "@/translations/i18n"
 
-import {
-  hasEventPipeline,
-  screenView,
-  setAdjustPartnerParameters,
-  logEvent as trackEvent,
-} from "./client"
+import { screenView, setAdjustPartnerParameters, logEvent as trackEvent } from "./client"
 import { type EventIdentity, getHashedIdentity } from "./hashedIdentity"
 
 export type EventProperties = Record<string, unknown>
@@ -34,8 +29,7 @@ export const logScreenView = async (view: { screenName: string; screenClass: str
   currentScreen = screenName
   if (screenName !== notificationOrigin) notificationOrigin = undefined
   if (screenName !== dynamicLinkOrigin) dynamicLinkOrigin = undefined
-  if (hasEventPipeline()) return screenView(view)
-  logAnalytics("Screen view", screenName)
+  await screenView(view)
 }
 
 const getOriginScreen = () => {

@@ -1,6 +1,7 @@
 import { getBirthInformation } from "@/domain/dates"
 import type { CoParent, EmptyRecord, Kid, Pregnancy } from "@/domain/user"
 import { getPushPermission } from "@/platform/notifications/notifications"
+import { firstDraw } from "@/platform/start/firstDraw"
 import { sharePartnerOptions } from "@/platform/vendors/attributionService"
 import { captureException } from "@/platform/vendors/crashReporting"
 import {
@@ -84,6 +85,7 @@ export const setAnalyticsUserProperties = async ({ id, ...traits }: Identificati
 export const syncDmaConsentWithAdjust = async ({ granularSettings }: DmaConsentState) => {
   const { isEeaUser, adPersonalization, adUserData } = granularSettings
   if (!isEeaUser) return
+  await firstDraw
   try {
     await sharePartnerOptions("google_dma", {
       eea: "1",

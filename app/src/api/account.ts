@@ -60,7 +60,7 @@ export const userUpsertDevice = (data: DeviceIds) =>
 const addProfileDetails = (data: ProfileDetails) =>
   httpPut({ url: "/apifo/profiles", params: { data } })
 
-/** `meta` says how a failure is told, where the general text isn't right. */
+/** `meta` says how a failure is reported, where the general text isn't right. */
 export const useUserUpdate = (meta?: MutationMeta) =>
   useMutationCall({ mutationKey: ["updateAppUser"], mutationFn: userUpdate, meta })
 

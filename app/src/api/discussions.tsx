@@ -5,7 +5,6 @@ import { onForegroundMessage } from "@/platform/notifications/notifications"
 import { useAuthenticatedQuery } from "./http/authenticatedQuery"
 import { httpGet } from "./http/mainClient"
 import { QUERY_OPTIONS } from "./http/queryClient"
-import { LateProvider } from "./LateProvider"
 
 export const DISCUSSION_KEYS = {
   getList: ["discussionList"],
@@ -55,11 +54,9 @@ const useCurrentCounts = (): UnseenValue => {
   }, [entries, refetch])
 }
 
-/** Hands the numbers of unseen messages to every signed-in screen, and keeps them current. */
+/** Provides the unread counts to every signed-in screen, and keeps them current. */
 export const UnseenCountProvider = ({ children }: PropsWithChildren) => (
-  <LateProvider context={UnseenCountContext} useValue={useCurrentCounts}>
-    {children}
-  </LateProvider>
+  <UnseenCountContext value={useCurrentCounts()}>{children}</UnseenCountContext>
 )
 
 export const useUnseenCount = () => useContext(UnseenCountContext)

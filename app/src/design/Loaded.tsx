@@ -9,10 +9,9 @@ import { Loader } from "./Loader"
 import { Stack } from "./Stack"
 import { Text } from "./Text"
 
-export type Reading = Pick<
-  UseQueryResult,
-  "isLoading" | "isLoadingError" | "failureReason" | "refetch"
->
+export type Reading = Pick<UseQueryResult, "isLoading" | "isLoadingError" | "failureReason"> & {
+  refetch: () => unknown
+}
 
 export const getReadState = ({ isLoading, isLoadingError, failureReason }: Reading) => {
   // Without a network the next attempts won't help: that is said at once.
@@ -29,7 +28,7 @@ const FAILURES = {
 interface LoadedProps {
   /** The query that the content needs. */
   reading: Reading
-  children: ReactNode
+  children?: ReactNode
 }
 
 /** Its content once that has been read; until then a loader, or what went wrong and "Retry". */

@@ -39,8 +39,7 @@ export const getActiveRouteName = (state?: State): string => {
   return route.state ? getActiveRouteName(route.state) : route.name
 }
 
-const logScreen = (name: string) =>
-  void firstDraw.then(() => logScreenView({ screenName: name, screenClass: name }))
+const logScreen = (name: string) => void logScreenView({ screenName: name, screenClass: name })
 
 const storeRoute = (state?: State) => {
   const name = getActiveRouteName(state)

@@ -15,6 +15,7 @@ import {
   HOME_STACK,
   JOURNALING_STACK,
   NAVIGATOR_NAMES,
+  SETTINGS_STACK,
   TAB_NAMES,
 } from "./routes"
 import { prefetchScreens } from "./screenRegistry"
@@ -26,11 +27,15 @@ const PREFETCH_DELAY = 3000
 const TABS = Object.values(TAB_NAMES)
 type Tab = (typeof TABS)[number]
 
-const OPENED_FROM: Record<Tab, object> = {
-  [TAB_NAMES.HOME]: HOME_STACK,
-  [TAB_NAMES.CHAT]: CHAT_STACK,
-  [TAB_NAMES.JOURNALING]: JOURNALING_STACK,
-  [TAB_NAMES.EXPLORE]: COMMON_SCREEN_STACK,
+const OPENED_FROM: Record<Tab, string[]> = {
+  [TAB_NAMES.HOME]: [
+    COMMON_SCREEN_STACK.PROFILE_SCREEN,
+    SETTINGS_STACK.SETTINGS_SCREEN,
+    ...Object.values(HOME_STACK),
+  ],
+  [TAB_NAMES.CHAT]: Object.values(CHAT_STACK),
+  [TAB_NAMES.JOURNALING]: Object.values(JOURNALING_STACK),
+  [TAB_NAMES.EXPLORE]: Object.values(COMMON_SCREEN_STACK),
 }
 
 const handleTabPress = (screen: Tab) => {
@@ -47,7 +52,7 @@ export const CustomTabBar = memo(({ state }: Pick<BottomTabBarProps, "state">) =
   const activeTab = TABS.find(tab => tab === state.routes[state.index].name) ?? TAB_NAMES.HOME
 
   useEffect(
-    () => prefetchScreens([...TABS, ...Object.values(OPENED_FROM[activeTab])], PREFETCH_DELAY),
+    () => prefetchScreens([...TABS, ...OPENED_FROM[activeTab]], PREFETCH_DELAY),
     [activeTab],
   )
 

@@ -16,6 +16,8 @@ interface RoomList {
   children?: Room[]
 }
 
+const isValid = (date: Date) => !Number.isNaN(date.getTime())
+
 const isOlder = ({ lastEvent }: Room, createdAt: string) =>
   !lastEvent?.createdAt || new Date(lastEvent.createdAt) < new Date(createdAt)
 
@@ -24,9 +26,10 @@ export const updateQueryWithNotification = (
   { notification, data }: NotificationMessage,
   queryClient: QueryClient,
 ) => {
-  const { subtype, discussionId, createdAt: time } = readTexts(data)
-  if (!notification || subtype !== "chat" || !discussionId || !time) return
-  const createdAt = new Date(/^\d+$/.test(time) ? Number(time) : time).toISOString()
+  const { subtype, discussionId, createdAt: time = "" } = readTexts(data)
+  const date = new Date(/^\d+$/.test(time) ? Number(time) : time)
+  if (!notification || subtype !== "chat" || !discussionId || !isValid(date)) return
+  const createdAt = date.toISOString()
   const lastEvent = {
     id: "123",
     type: "text",

@@ -14,17 +14,22 @@ const waitForNetwork = () =>
     })
   })
 
-/** In a browser code comes over the network, which may be gone for a while. */
+/**
+ * In a browser code comes over the network, which may be gone for a while. `onFailure` hears of each
+ * attempt that failed.
+ */
 export const loadPatiently = async <Loaded>(
   load: () => Promise<Loaded>,
+  onFailure?: (error: unknown) => void,
   attempt = 1,
 ): Promise<Loaded> => {
   try {
     return await load()
   } catch (error) {
+    onFailure?.(error)
     if (attempt === ATTEMPTS) throw error
     await pause(attempt * PAUSE)
     await waitForNetwork()
-    return loadPatiently(load, attempt + 1)
+    return loadPatiently(load, onFailure, attempt + 1)
   }
 }

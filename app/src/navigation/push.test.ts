@@ -59,6 +59,7 @@ const notification = { title: "Lea", body: "Hello" }
 test.each([
   [{ subtype: "chat", kidId: "42", patientId: "1" }, { channelId: "chat_42" }],
   [{ subtype: "chat", patientId: "1" }, { channelId: "chat_1" }],
+  [{ subtype: "chat", discussionId: "1", createdAt: "soon" }, { body: "Hello" }],
   [{ image: "a.png" }, { channelId: "in_app_popup", image: "a.png" }],
   [
     {

@@ -3,7 +3,7 @@ import { useEffect } from "react"
 import { connectMutationFailures } from "@/api/http/queryClient"
 import { usePopup } from "@/design/overlays/Popup"
 
-/** A write that failed is told, unless its screen does so itself. */
+/** Shows that a write has failed, unless its screen does so itself. */
 export const MutationFailures = () => {
   const displayText = usePopup()
   useEffect(() => {

@@ -1,7 +1,8 @@
+import { waitFor } from "@testing-library/react-native"
+
 import { showFatalAlert } from "@/platform/device/systemAlert"
 import { onUncaughtError } from "@/platform/start/uncaughtErrors"
 import { captureException } from "@/platform/vendors/crashReporting"
-import { bootstrapI18n } from "@/translations/i18n"
 
 import { bootstrapCrashAlert } from "./bootstrap"
 
@@ -11,7 +12,6 @@ jest.mock("@/platform/device/systemAlert", () => ({ showFatalAlert: jest.fn() })
 jest.mock("@/platform/start/uncaughtErrors", () => ({ onUncaughtError: jest.fn() }))
 
 test("an error that nobody caught is reported, and told when it is fatal", async () => {
-  await bootstrapI18n("en")
   bootstrapCrashAlert()
   const handle = jest.mocked(onUncaughtError).mock.calls[0][0]
   const error = new Error("Lost")
@@ -20,6 +20,8 @@ test("an error that nobody caught is reported, and told when it is fatal", async
   expect(showFatalAlert).not.toHaveBeenCalled()
   handle(error, true)
   expect(captureException).toHaveBeenCalledTimes(2)
+  // Also before the texts are there.
+  await waitFor(() => expect(showFatalAlert).toHaveBeenCalled())
   expect(showFatalAlert).toHaveBeenCalledWith(
     expect.objectContaining({ title: "Oops...", button: "OK" }),
   )

@@ -9,16 +9,23 @@ import { startPayments } from "@/platform/vendors/payments"
 import type { AdAttribution } from "@/store/slices/analytics"
 import { deprecatedT } from "@/translations/i18n"
 
-/** Reports what nobody caught. After a fatal error nothing can be drawn, so the system tells it. */
+import { startTexts } from "./startTexts"
+
+const tellFatalError = async () => {
+  // The start may have failed before it came to the texts.
+  await startTexts().catch(captureException)
+  showFatalAlert({
+    title: deprecatedT("CRASH_LOG.TITLE"),
+    message: deprecatedT("CRASH_LOG.MESSAGE"),
+    button: deprecatedT("CRASH_LOG.CLOSE"),
+  })
+}
+
+/** Reports what nobody caught. After a fatal error nothing renders any more, so the system shows it. */
 export const bootstrapCrashAlert = () =>
   onUncaughtError((error, isFatal) => {
     captureException(error)
-    if (!isFatal) return
-    showFatalAlert({
-      title: deprecatedT("CRASH_LOG.TITLE"),
-      message: deprecatedT("CRASH_LOG.MESSAGE"),
-      button: deprecatedT("CRASH_LOG.CLOSE"),
-    })
+    if (isFatal) void tellFatalError()
   })
 
 export const bootstrap = (onAttribution: (attribution: AdAttribution) => void) => {

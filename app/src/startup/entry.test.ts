@@ -3,7 +3,7 @@ import { initializeCIO, sendReceivedNotificationCIO } from "@/platform/vendors/m
 
 import "./entry"
 
-jest.mock("./HeadlessRoot", () => ({}))
+jest.mock("./SplashRoot", () => ({}))
 jest.mock("./bundleUpdateTask", () => ({}))
 jest.mock("@/platform/start/launchScreen", () => ({ keepLaunchScreen: async () => {} }))
 jest.mock("@/platform/notifications/notifications", () => ({

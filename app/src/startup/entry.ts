@@ -4,7 +4,7 @@ import { keepLaunchScreen } from "@/platform/start/launchScreen"
 import { captureException } from "@/platform/vendors/crashReporting"
 import { initializeCIO, sendReceivedNotificationCIO } from "@/platform/vendors/messagingPlatform"
 
-// The system may start the script for this task alone: nothing is drawn then.
+// The system may start the script for this task alone: nothing renders then.
 import "./bundleUpdateTask"
 
 keepLaunchScreen().catch(captureException)
@@ -14,4 +14,4 @@ onBackgroundMessage(async ({ data }) => {
   if (data && (await initializeCIO())) await sendReceivedNotificationCIO(data)
 }).catch(captureException)
 
-export { HeadlessRoot } from "./HeadlessRoot"
+export { SplashRoot } from "./SplashRoot"

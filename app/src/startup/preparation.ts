@@ -38,7 +38,7 @@ const whenLanguageIsApplied = () =>
 let isPrepared = false
 let preparation: Promise<void> | undefined
 
-/** Settles what the first screen is drawn from: stored state, session, switches and language. */
+/** Resolves when what the first screen renders is known: stored state, session, settings, language. */
 export const prepare = () => {
   preparation ??= (async () => {
     getQueryClient(store)

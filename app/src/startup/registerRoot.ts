@@ -1,7 +1,7 @@
 import { registerRootComponent } from "@/platform/start/rootComponent"
 
-import { HeadlessRoot } from "./entry"
+import { SplashRoot } from "./entry"
 import "./startState"
 
 /** The system asks for the root as soon as the script has run. */
-export const registerRoot = () => registerRootComponent(HeadlessRoot)
+export const registerRoot = () => registerRootComponent(SplashRoot)

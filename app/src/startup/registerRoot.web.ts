@@ -6,9 +6,9 @@ import { createPageRoot } from "@/platform/page/pageRoot"
 const preparing = import("./startState").then(({ prepare }) => prepare())
 const loading = import("./entry")
 
-/** Draws once, when all that the first screen needs is there. */
+/** Renders once, when all that the first screen needs is there. */
 export const registerRoot = async () => {
   const root = createPageRoot()
-  const [{ HeadlessRoot }] = await Promise.all([loading, preparing])
-  root.render(createElement(HeadlessRoot))
+  const [{ SplashRoot }] = await Promise.all([loading, preparing])
+  root.render(createElement(SplashRoot))
 }

@@ -1,4 +1,4 @@
-/** Each screen family tells the navigators its screens: one line a family. */
+/** Registers the screens of each family: one line a family. */
 import "@/screens/Cycle/register"
 import "@/screens/Family/register"
 import "@/screens/Feeding/register"

@@ -3,7 +3,6 @@ import { auth } from "@/api/session/auth"
 import { setBearers } from "@/api/session/bearers"
 import { getCredentials, getTokenDurationSeconds, getTokenExpiry } from "@/api/session/credentials"
 import { TOKENS_QUERY_KEYS, type TokensEntry } from "@/api/session/tokens"
-import { firstDraw } from "@/platform/start/firstDraw"
 import { AuthCreators } from "@/store/slices/auth"
 import { store } from "@/store/store"
 
@@ -38,7 +37,6 @@ const reuseToken = (jwt: string, jwtExp: number, refreshToken: string, refreshEx
 }
 
 const renewToken = async () => {
-  await firstDraw
   const { data } = await getQueryClient().ensureQueryData<TokensEntry>({
     queryKey: TOKENS_QUERY_KEYS,
     queryFn: () => auth.refreshToken(),

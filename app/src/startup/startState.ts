@@ -2,7 +2,7 @@ import { prepare } from "./preparation"
 import { startTexts } from "./startTexts"
 import { startStoreListeners } from "./storeListeners"
 
-// The listeners also have to hear of the state that comes back from the device.
+// Before the stored state is restored: the listeners have to see that, too.
 startStoreListeners()
 void startTexts()
 

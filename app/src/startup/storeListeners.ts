@@ -11,7 +11,6 @@ import { getQueryClient } from "@/api/http/queryClient"
 import { getAccessData } from "@/api/session/credentials"
 import { getDayText } from "@/domain/dates"
 import { getInstalledWidgets, type InstalledWidget } from "@/platform/device/homeWidgets"
-import { firstDraw } from "@/platform/start/firstDraw"
 import { forgetPaymentCustomer } from "@/platform/vendors/payments"
 import { startListening } from "@/store/listeners"
 import { rehydrate } from "@/store/persistence"
@@ -68,7 +67,6 @@ const listenToLocale = () =>
       await setLocale(locale)
       // Content is asked for in the language that is applied by then.
       getQueryClient(store).invalidateQueries()
-      await firstDraw
       await sendUserTraits({ locale })
     },
   })
@@ -109,10 +107,7 @@ const listenToPreferences = () => {
   startListening({
     predicate: (action, state, before) =>
       rehydrate.match(action) || state.dmaConsent !== before.dmaConsent,
-    effect: async (_, { getState }) => {
-      await firstDraw
-      await syncDmaConsentWithAdjust(getState().dmaConsent)
-    },
+    effect: (_, { getState }) => syncDmaConsentWithAdjust(getState().dmaConsent),
   })
 }
 

@@ -22,9 +22,9 @@ export const withRestoring =
 export interface PersistedStore {
   /** True once the stored state is back. */
   isBootstrapped: () => boolean
-  /** Tells when it is; answers how to stop listening. */
+  /** Calls the listener when it is; returns how to unsubscribe. */
   subscribe: (listener: () => void) => () => void
-  /** Ends when the stored state is back. */
+  /** Resolves when the stored state is back. */
   restored: Promise<void>
   /** Saves at once what hasn't been saved yet. */
   flush: () => Promise<void>

@@ -3,7 +3,6 @@ import { createContext, type PropsWithChildren, useContext, useMemo } from "reac
 import { useSelectCurrentChildren, useSelectCurrentPregnancy } from "@/store/slices/user"
 
 import { useAuthenticatedQuery } from "../http/authenticatedQuery"
-import { LateProvider } from "../LateProvider"
 import {
   getMany,
   getOneBySlug,
@@ -119,11 +118,9 @@ const useReferenceData = () => {
   )
 }
 
-/** Hands the categories and age levels of the content library to every signed-in screen. */
+/** Provides the categories and age levels of the content library to every signed-in screen. */
 export const CMSDataProvider = ({ children }: PropsWithChildren) => (
-  <LateProvider context={ReferenceDataContext} useValue={useReferenceData}>
-    {children}
-  </LateProvider>
+  <ReferenceDataContext value={useReferenceData()}>{children}</ReferenceDataContext>
 )
 
 export const useOrderedAgeLevels = () => useContext(ReferenceDataContext).orderedAgeLevels

@@ -64,7 +64,9 @@ const toServiceError = (failure: unknown) => {
   return Object.assign(new Error(message), {
     status,
     errors: Array.isArray(errors) ? errors : [{ message }],
-    response: failure,
+    // Without the server's address: what surrounds a screen may be missing, and the app goes on. With it
+    // the alert "being updated" would cover everything.
+    response: { status, data, config: { url: readField(readField(failure, "config"), "url") } },
   })
 }
 
@@ -90,14 +92,14 @@ const request = async <Data>(
   method: HttpRequest["method"] = "GET",
 ) => {
   try {
-    const { data } = await send<Data>({
+    const { data } = await send<Data>(() => ({
       method,
       baseURL: BuildEnv.PAYLOAD_URL,
       url,
       params: toQuery(query),
       headers: token ? { "qel-jwt": token } : {},
       signal,
-    })
+    }))
     return data
   } catch (failure) {
     throw toServiceError(failure)

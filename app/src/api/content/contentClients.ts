@@ -48,7 +48,13 @@ const createContentClient = ({ completeQuery, takesOtherTokens }: Rules) => {
 
   const sendBody = <Data>(method: string, url: string, options: ContentRequestOptions) => {
     const data = options.data ?? {}
-    return send<Data>({ method, baseURL, url, data, headers: getHeaders(url, options, data) })
+    return send<Data>(() => ({
+      method,
+      baseURL,
+      url,
+      data,
+      headers: getHeaders(url, options, data),
+    }))
   }
 
   return {
@@ -59,26 +65,26 @@ const createContentClient = ({ completeQuery, takesOtherTokens }: Rules) => {
       bearer = token ?? ""
     },
     httpGet: <Data>(url: string, options: ContentRequestOptions = {}) =>
-      send<Data>({
+      send<Data>(() => ({
         method: "GET",
         baseURL,
         url,
         params: completeQuery(url, options.params),
         headers: getHeaders(url, options),
         signal: options.signal,
-      }),
+      })),
     httpPost: <Data>(url: string, options: ContentRequestOptions = {}) =>
       sendBody<Data>("POST", url, options),
     httpPut: <Data>(url: string, options: ContentRequestOptions = {}) =>
       sendBody<Data>("PUT", url, options),
     httpDelete: <Data>(url: string, options: ContentRequestOptions = {}) =>
-      send<Data>({
+      send<Data>(() => ({
         method: "DELETE",
         baseURL,
         url,
         params: options.params ?? {},
         headers: getHeaders(url, options),
-      }),
+      })),
   }
 }
 

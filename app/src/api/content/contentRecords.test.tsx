@@ -1,9 +1,10 @@
 import { act, renderHook, waitFor } from "@testing-library/react-native"
 
 import { userCreators } from "@/store/slices/user"
+import { createConnectionAlerts } from "../http/connectionAlerts"
 import { TOKENS_QUERY_KEYS } from "../session/tokens"
 import { createTestApp, requests, serve } from "../testing/services"
-import { orderLibraryAgeLevel, orderLibraryCategories } from "./categories"
+import { getCategories, orderLibraryAgeLevel, orderLibraryCategories } from "./categories"
 import { contentService } from "./contentClients"
 import { formatFavorites, setFavoriteViewed, updateFavorites } from "./favouriteRecords"
 import { FAVORITES_QUERY_KEYS, useAddAnyFavorite } from "./favourites"
@@ -100,6 +101,18 @@ describe("viewed content", () => {
     expect(await saveTrackProgress(app.client, { track: 12, discard: true }, 1)).toBe(false)
     expect(app.client.getQueryData(VIEWED_CONTENT_QUERY_KEY)).toEqual({ data })
   })
+})
+
+test("a content service that is down takes the categories away, not the whole app", async () => {
+  serve(() => ({ status: 502 }))
+  const failure = await getCategories({ token: "T1" }).catch(error => error)
+  expect(failure).toMatchObject({ status: 502 })
+  jest.useFakeTimers()
+  const dispatch = jest.fn()
+  createConnectionAlerts(dispatch)(undefined, failure)
+  jest.advanceTimersByTime(5000)
+  jest.useRealTimers()
+  expect(dispatch).not.toHaveBeenCalled()
 })
 
 test.each([

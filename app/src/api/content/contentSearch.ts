@@ -169,7 +169,7 @@ const createQuery = (
   ...(payload.q && { q: payload.q, ...HIGHLIGHTING }),
 })
 
-/** Searches several indexes at once; answers a list of hits for each, in the order asked. */
+/** Searches several indexes at once; resolves with a list of hits for each, in the order asked. */
 export const multiSearch = async <Document = Record<string, unknown>>({
   token,
   payload,
@@ -203,7 +203,7 @@ type FederatedHit<Document> = SearchHit<Document> & {
   _federation: { indexUid: string; queriesPosition: number }
 }
 
-/** Searches several indexes at once; answers one ranked list. */
+/** Searches several indexes at once; resolves with one ranked list. */
 export const federatedMultiSearch = async <Document = Record<string, unknown>>({
   token,
   payload,

@@ -5,7 +5,6 @@ import { type FavoriteType, viewedGroupFromFavoriteType } from "@/domain/content
 import { useSelectAppUserId } from "@/store/slices/user"
 
 import { useAuthenticatedQuery, useMutationCall } from "../http/authenticatedQuery"
-import { LateProvider } from "../LateProvider"
 import {
   applyFormatter,
   customEndpoint,
@@ -146,7 +145,5 @@ const useFavoritesValue = (): FavoritesValue => {
 }
 
 export const FavoriteProvider = ({ children }: PropsWithChildren) => (
-  <LateProvider context={FavoritesContext} useValue={useFavoritesValue}>
-    {children}
-  </LateProvider>
+  <FavoritesContext value={useFavoritesValue()}>{children}</FavoritesContext>
 )

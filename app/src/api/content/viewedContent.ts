@@ -96,7 +96,7 @@ const restoreTracks = (client: QueryClient, masterclassId: number) => {
   )
 }
 
-/** Records the progress of a masterclass's track. Never fails; answers whether it was recorded. */
+/** Records the progress of a masterclass's track. Never rejects; resolves with whether it was recorded. */
 export const saveTrackProgress = async (
   client: QueryClient,
   trackInfos: TrackInfos,

@@ -14,9 +14,9 @@ import {
   useQuery,
 } from "@tanstack/react-query"
 import { useRef, useState } from "react"
-import { firstDraw } from "@/platform/start/firstDraw"
 import { captureException } from "@/platform/vendors/crashReporting"
-import { useAppSelector } from "@/store/hooks"
+import { useAppSelector, useAppStore } from "@/store/hooks"
+import { duringSession } from "../session/duringSession"
 import { getCachedToken, getValidTokens, invalidateTokens } from "../session/tokens"
 import { getErrorStatus } from "./errors"
 
@@ -28,7 +28,7 @@ type WithToken<Context> = Context & { token?: string }
 const refusedTokens = new WeakMap<Query, string | undefined>()
 
 /**
- * Renews the tokens after an answer 401; the token observer then asks again for what was refused.
+ * Renews the tokens after a 401; the token observer then refetches what was refused.
  * A query that is refused with the new token, too, isn't refused for its token.
  */
 const handleRefusal = (client: QueryClient, query: Query, token?: string) => {
@@ -42,7 +42,6 @@ const runInSession = async <Data>(
   { client, queryKey }: { client: QueryClient; queryKey: QueryKey },
   request: (token?: string) => Data | Promise<Data>,
 ): Promise<Data> => {
-  await firstDraw
   const { jwt } = await getValidTokens(client)
   const query = client.getQueryCache().find({ queryKey })
   try {
@@ -136,7 +135,11 @@ export const TOLD_BY_SCREEN = { failureMessage: false } as const
 
 /**
  * Writes to a server; `mutationFn` receives a valid `token` while the user is signed in. A failure
- * is told to the user: `meta.failureMessage` says how.
+ * is shown to the user: `meta.failureMessage` says how.
+ *
+ * Once the session has ended, a late response changes nothing: no callback runs, and `mutateAsync`
+ * never settles. Once the screen has unmounted, the callbacks given here still run, as they keep cache
+ * and store right; those given to `mutate` are the screen's own and don't.
  */
 export const useMutationCall = <Data, Variables = void, Result = unknown>({
   mutationFn,
@@ -144,12 +147,14 @@ export const useMutationCall = <Data, Variables = void, Result = unknown>({
   ...options
 }: MutationCallOptions<Data, Variables, Result>) => {
   const isLogged = useAppSelector(state => state.auth.isLogged)
+  const store = useAppStore()
   return useMutation<Data, unknown, Variables, Result>({
     ...options,
-    mutationFn: async (variables, context) => {
-      const tokens = isLogged ? await getValidTokens(context.client) : undefined
-      return mutationFn(variables, { ...context, token: tokens?.jwt })
-    },
+    mutationFn: (variables, context) =>
+      duringSession(store, async () => {
+        const tokens = isLogged ? await getValidTokens(context.client) : undefined
+        return mutationFn(variables, { ...context, token: tokens?.jwt })
+      }),
     onError: async (error, variables, result, context) => {
       await onError?.(error, variables, result, context)
       if (getErrorStatus(error) === 401) void invalidateTokens(context.client)

@@ -2,6 +2,7 @@ import type { AxiosRequestConfig } from "axios"
 
 import { appVersion } from "@/platform/device/deviceInfo"
 import { DeviceAuth } from "@/platform/identity/deviceSignature"
+import { firstDraw } from "@/platform/start/firstDraw"
 
 import { assertPath } from "./paths"
 
@@ -17,13 +18,21 @@ export interface HttpRequest extends AxiosRequestConfig {
   url: string
 }
 
-/** Loaded with the first request, which comes after the first screen. Without a network it can't be. */
+/** Loaded with the first request. Without a network it can't be. */
 export const loadTransport = () =>
   import("./transport").catch(({ message }: Error) => {
     throw { name: "NetworkError", code: "ERR_NETWORK", message }
   })
 
-export const send = async <Data>(request: HttpRequest): Promise<ApiResponse<Data>> => {
+/**
+ * Sends a request after the first paint, so that no caller has to wait for it. The request is only
+ * built then, signature and token included.
+ */
+export const send = async <Data>(
+  makeRequest: () => HttpRequest | Promise<HttpRequest>,
+): Promise<ApiResponse<Data>> => {
+  await firstDraw
+  const request = await makeRequest()
   assertPath(request.url)
   const { transport, isAxiosError } = await loadTransport()
   try {
@@ -31,7 +40,7 @@ export const send = async <Data>(request: HttpRequest): Promise<ApiResponse<Data
     return { data, status, statusText, config: { params: config.params } }
   } catch (error) {
     if (!isAxiosError(error)) throw error
-    // What callers read of a failure: the server's answer, or a plain record without a status.
+    // Callers get the server's response, or a plain record without a status.
     const { response, message, name, code, config } = error
     throw response ?? { message, name, code, config }
   }

@@ -1,5 +1,5 @@
 import { getCredentials } from "../session/credentials"
-import { type ApiResponse, getDeviceHeaders, send } from "./http"
+import { getDeviceHeaders, send } from "./http"
 
 export interface ApiRequestOptions {
   /** Below the base address; parts that vary are written with `path`. */
@@ -32,26 +32,27 @@ const getAuthorization = async ({ params, refreshAuthentication }: ApiRequestOpt
   return bearer && params?.sendToken !== false ? `jwt ${bearer}` : undefined
 }
 
-const request = async <Data>(
+const request = <Data>(
   method: string,
   options: ApiRequestOptions,
   content: { data?: unknown; params?: Record<string, unknown> },
-): Promise<ApiResponse<Data>> => {
-  const authorization = await getAuthorization(options)
-  return send<Data>({
-    method,
-    baseURL,
-    // The token must not follow a full address to another server.
-    allowAbsoluteUrls: false,
-    url: options.url,
-    timeout: options.timeout,
-    headers: {
-      ...getDeviceHeaders(options.params?.data ?? undefined),
-      ...(authorization && { authorization }),
-    },
-    ...content,
+) =>
+  send<Data>(async () => {
+    const authorization = await getAuthorization(options)
+    return {
+      method,
+      baseURL,
+      // The token must not follow a full address to another server.
+      allowAbsoluteUrls: false,
+      url: options.url,
+      timeout: options.timeout,
+      headers: {
+        ...getDeviceHeaders(options.params?.data ?? undefined),
+        ...(authorization && { authorization }),
+      },
+      ...content,
+    }
   })
-}
 
 export const httpGet = <Data>(options: ApiRequestOptions) =>
   request<Data>("GET", options, { params: options.params?.params })

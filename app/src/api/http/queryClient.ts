@@ -14,8 +14,8 @@ declare module "@tanstack/react-query" {
     defaultError: unknown
     mutationMeta: {
       /**
-       * Key of the text that tells the user of a failure, in place of the general one. False for a
-       * write whose screen tells it in its own way, and for one that the user didn't ask for.
+       * Key of the text that reports a failure to the user, in place of the general one. False for a
+       * write whose screen reports it itself, and for one that the user didn't ask for.
        */
       failureMessage?: string | false
     }
@@ -34,7 +34,7 @@ const FINAL_STATUSES = [400, 401, 403, 404, 429]
 
 let showFailure: (text: string) => void = () => {}
 
-/** Start-up hands in how a failed write is shown. */
+/** Start-up sets how a failed write is shown. */
 export const connectMutationFailures = (handler: (text: string) => void) => {
   showFailure = handler
 }

@@ -18,7 +18,7 @@ interface EndpointOptions<Entity> {
   baseUrl: string
   /** The service finds the owner from the signed-in user. */
   ownerIdAppUser?: boolean
-  /** Completes every record that an answer carries. */
+  /** Maps every record of a response. */
   formatOutput?: (entity: Entity) => Entity
 }
 
@@ -52,7 +52,7 @@ export const getPaginatedEndpoints = <
 }
 
 interface WriteOptions {
-  /** How a failure is told: see `mutationMeta` in queryClient.ts. */
+  /** How a failure is reported: see `mutationMeta` in queryClient.ts. */
   meta?: MutationMeta
 }
 

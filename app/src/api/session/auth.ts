@@ -5,6 +5,7 @@ import { path } from "../http/paths"
 import { setBearers } from "./bearers"
 import {
   type AccessTokens,
+  countClosedSessions,
   enrichWithJWTExp,
   getCredentials,
   storeCredentials,
@@ -56,12 +57,14 @@ const getEndpoint = (url: string) =>
 
 /** Trades the stored refresh token for new tokens, and puts them where requests take them from. */
 const refreshToken = async () => {
+  const closedBefore = countClosedSessions()
   const answer = await httpPost<AccessTokens>({
     url: "/apifo/auth/refresh",
     refreshAuthentication: true,
   })
-  const session = await getCredentials()
-  if (!session.refreshToken) throw new NoTokenError("The session was closed meanwhile")
+  // Another tab can have closed it, too.
+  const isOpen = countClosedSessions() === closedBefore && (await getCredentials()).refreshToken
+  if (!isOpen) throw new NoTokenError("The session was closed meanwhile")
   if (answer.data.jwt) setBearers(answer.data.jwt)
   // Stored before anybody can renew again: that would send the former token.
   await storeCredentials({ refreshToken: answer.data.refreshToken })

@@ -75,11 +75,16 @@ export const getCredentials = async () => {
   }
 }
 
+let closedSessions = 0
+/** Changes with each session that ends on this device: what was asked for in a former one is void. */
+export const countClosedSessions = () => closedSessions
+
 /**
  * Forgets the session. A user who is only asked for the password again keeps the account's
  * entries, which the code screen needs: `keepAccount`.
  */
 export const clearCredentials = async ({ keepAccount = false } = {}) => {
+  closedSessions++
   const entries = keepAccount ? SESSION_ENTRIES : [...ACCOUNT_ENTRIES, ...SESSION_ENTRIES]
   await Promise.all(entries.map(key => secureStorage.removeItem(key).catch(() => {})))
 }

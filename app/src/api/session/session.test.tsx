@@ -247,16 +247,52 @@ test("nothing is renewed or signed out while the observer is disabled", async ()
   expect(app.store.getState().auth.isLogged).toBe(true)
 })
 
-test("tokens arriving after the sign-out are dropped", async () => {
+test.each([
+  ["the sign-out", null],
+  ["the next user's sign-in", "theirs"],
+])("tokens arriving after %s are dropped", async (_, refreshToken) => {
   await signIn(OUTDATED)
   serve(async () => {
     setBearers("")
     await clearCredentials()
+    if (refreshToken) await storeCredentials({ refreshToken })
     return { data: issueTokens() }
   })
   const { result } = renderHook(useData, { wrapper: app.wrapper })
   await waitFor(() => expect(result.current.isError).toBe(true))
-  expect(await getCredentials()).toMatchObject({ refreshToken: null })
+  expect(await getCredentials()).toMatchObject({ refreshToken })
+})
+
+test.each([
+  ["an answer", { data: { value: 1 } }],
+  ["a failure", { status: 500 }],
+])("%s to a write reaches nobody once its session has ended", async (_, answer) => {
+  await signIn()
+  let arrive = () => {}
+  const arrival = new Promise<void>(done => {
+    arrive = done
+  })
+  serveSession(async () => {
+    await arrival
+    return answer
+  })
+  const heard = jest.fn()
+  const callbacks = { onSuccess: heard, onError: heard, onSettled: heard }
+  const { result } = renderHook(
+    () => useMutationCall({ mutationFn: () => httpPost({ url: URL_OF_DATA }), ...callbacks }),
+    { wrapper: app.wrapper },
+  )
+  await act(async () => {
+    result.current.mutateAsync(undefined, callbacks).then(heard, heard)
+  })
+  await waitFor(() => expect(requests).toHaveLength(1))
+  await act(async () => {
+    app.store.dispatch(AuthCreators.authLogout())
+    await signIn()
+    arrive()
+    await new Promise(done => setTimeout(done, 20))
+  })
+  expect(heard).not.toHaveBeenCalled()
 })
 
 test("the newest selection is the one called; its failure is reported and shown", async () => {

@@ -1,5 +1,6 @@
 import { type QueryClient, queryOptions, useQuery, useQueryClient } from "@tanstack/react-query"
 import { useEffect } from "react"
+import { firstDraw } from "@/platform/start/firstDraw"
 import { useAppDispatch } from "@/store/hooks"
 import { AuthCreators } from "@/store/slices/auth"
 import { getErrorStatus } from "../http/errors"
@@ -83,6 +84,8 @@ export const getCachedToken = (client: QueryClient) =>
 
 /** Tokens that are good for a request now. Callers at the same moment share one renewal. */
 export const getValidTokens = async (client: QueryClient): Promise<AccessTokens> => {
+  // No request goes out earlier, and by then the tokens could have expired.
+  await firstDraw
   // The caller's request has its own retries; a write offline fails at once.
   const query = { ...tokensQuery, retry: false }
   const { data } = await client.ensureQueryData(query)

@@ -7,12 +7,9 @@ void firstDraw.then(() => {
   hasDrawn = true
 })
 
-/** Whether the first screen stands: what it doesn't need for that is drawn afterwards. */
-export const useFirstDraw = () => {
+/** Mounts after the first paint what belongs to no screen. For the app's shell alone. */
+export const AfterFirstDraw = ({ children }: PropsWithChildren) => {
   const [isDrawn, setIsDrawn] = useState(hasDrawn)
   useEffect(() => void firstDraw.then(() => setIsDrawn(true)), [])
-  return isDrawn
+  return isDrawn && children
 }
-
-/** For what stands behind the first screen or works without being seen. */
-export const AfterFirstDraw = ({ children }: PropsWithChildren) => useFirstDraw() && children

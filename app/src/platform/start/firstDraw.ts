@@ -1,2 +1,2 @@
-/** Ends when the first screen stands. Phones draw on another thread: nothing has to wait for it. */
+/** Resolves after the first paint. Phones render on another thread: nothing has to wait for it. */
 export const firstDraw = Promise.resolve()

@@ -1,11 +1,11 @@
-/** A page in the background draws nothing, and its requests still have to go out. */
+/** A page in the background never paints, and its requests still have to go out. */
 const LIMIT = 1000
 
 const { requestIdleCallback = setTimeout } = window as Partial<Window>
 
 /**
- * Ends when the first screen stands and nobody presses on it: what it doesn't need for that runs
- * afterwards.
+ * Resolves after the first paint, when the browser is idle. Requests, analytics and `late` parts of
+ * screens wait for it by themselves.
  */
 export const firstDraw = new Promise<void>(done => {
   const observer = new PerformanceObserver(entries => {

@@ -1,8 +1,7 @@
-import { lazy, Suspense } from "react"
 import { useTranslation } from "react-i18next"
 
 import type { Kid } from "@/domain/user"
-import { loadPatiently } from "@/navigation/loadPatiently"
+import { late } from "@/navigation/late"
 import { navigate } from "@/navigation/navigate"
 import { COMMON_SCREEN_STACK } from "@/navigation/routes"
 import { getAgeLabel } from "@/trackers/home/getAgeLabel"
@@ -10,8 +9,7 @@ import { getAgeLabel } from "@/trackers/home/getAgeLabel"
 import { FamilyCardUI } from "../shared/FamilyCardUI"
 import { MemberHeading } from "./MemberHeading"
 
-/** The trackers' code comes after the home is on screen. */
-const ChildFeeds = lazy(() => loadPatiently(() => import("../Feeding/ChildFeeds")))
+const ChildFeeds = late(async () => (await import("../Feeding/ChildFeeds")).default)
 
 export const ChildCard = ({ child }: { child: Kid }) => {
   const { t } = useTranslation()
@@ -23,9 +21,7 @@ export const ChildCard = ({ child }: { child: Kid }) => {
         picture={child.image}
         onPress={() => navigate(COMMON_SCREEN_STACK.KID_DETAIL_SCREEN, { childId: child.id })}
       />
-      <Suspense>
-        <ChildFeeds child={child} />
-      </Suspense>
+      <ChildFeeds child={child} />
     </FamilyCardUI>
   )
 }

@@ -4,14 +4,10 @@ import { useSafeAreaInsets } from "react-native-safe-area-context"
 
 import { Stack } from "@/design/Stack"
 import { useScreenParams } from "@/navigation/useScreenParams"
-import { useFirstDraw } from "@/platform/start/AfterFirstDraw"
 import { remoteConfig } from "@/store/slices/remoteConfig"
 
 import { useAutoRedirectFamilyInvite } from "../Family/useAutoRedirectFamilyInvite"
 import { getHomeSlots } from "./getHomeSlots"
-
-/** What a screen has room for. */
-const FIRST_SLOTS = 4
 
 interface HomeTabParams {
   /** Set when a wrap was asked for; taken back once its sheet is closed. */
@@ -44,7 +40,6 @@ export const LoggedInHome = () => {
       }),
     [top, hasStories, therapyPosition, autoOpenWrapAtIndex, onStoryClose],
   )
-  const isDrawn = useFirstDraw()
 
   return (
     <Stack.Scroll
@@ -54,7 +49,7 @@ export const LoggedInHome = () => {
       grow
       paddingBottom={24}
     >
-      {isDrawn ? slots : slots.slice(0, FIRST_SLOTS)}
+      {slots}
     </Stack.Scroll>
   )
 }

@@ -1,7 +1,7 @@
 import type { StyleProp, ViewStyle } from "react-native"
 
-import { FamilyInviteBanner as InviteBanner } from "../Family/FamilyInviteBanner"
-import { FutureChildProgressionDiscoverSection as ProgressionSection } from "../ParentOffer/FutureChildProgression"
+import { late } from "@/navigation/late"
+
 import { Header as HomeHeader } from "./Header"
 
 export interface SectionProps {
@@ -15,18 +15,27 @@ export interface WrapsProps {
   onStoryClose: () => void
 }
 
-/** Each section replaces its line here with an import once it is built. */
+/**
+ * Each section replaces its line here once it is built. It brings its own code: only the header belongs
+ * to the app's first screen.
+ */
 const NotBuiltYet = (_: SectionProps) => null
 
 export const Header = HomeHeader.Memo
 export const Stories = NotBuiltYet
 export const Wraps = (_: WrapsProps) => null
 export const TipsSection = NotBuiltYet
-export const FutureChildProgressionDiscoverSection = ProgressionSection.Memo
+export const FutureChildProgressionDiscoverSection = late(
+  async () =>
+    (await import("../ParentOffer/FutureChildProgression")).FutureChildProgressionDiscoverSection
+      .Memo,
+)
 export const TherapyBanner = NotBuiltYet
 export const IrraBanner = NotBuiltYet
 export const ProSubjectSection = NotBuiltYet
-export const FamilyInviteBanner = InviteBanner.Memo
+export const FamilyInviteBanner = late(
+  async () => (await import("../Family/FamilyInviteBanner")).FamilyInviteBanner.Memo,
+)
 export const RestartMasterClass = NotBuiltYet
 export const ThematicSection = NotBuiltYet
 export const SelectedSection = NotBuiltYet

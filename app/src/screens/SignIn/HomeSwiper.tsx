@@ -8,9 +8,9 @@ import { Image } from "@/design/Image"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
 import { borderRadius, colorTokens, DEVICE_CONSTANTS } from "@/design/tokens"
+import { loadPatiently } from "@/navigation/loadPatiently"
 import { navigate } from "@/navigation/navigate"
 import { ANONYMOUS_STACK } from "@/navigation/routes"
-import { useFirstDraw } from "@/platform/start/AfterFirstDraw"
 import { useLocale } from "@/store/localeHooks"
 import { remoteConfig } from "@/store/slices/remoteConfig"
 
@@ -21,7 +21,7 @@ import { getSwiperData } from "./swiperPages"
 const loadSheet = async () => ({
   default: (await import("./AuthProviderModal")).AuthProviderModal,
 })
-const AuthProviderModal = lazy(loadSheet)
+const AuthProviderModal = lazy(() => loadPatiently(loadSheet))
 
 const PAGE_WIDTH = DEVICE_CONSTANTS.WINDOW_WIDTH
 const PAGE_TIME = 3000
@@ -91,7 +91,6 @@ export const HomeSwiper = () => {
   const { top, bottom } = useSafeAreaInsets()
   const isLed = remoteConfig().getValue("forceHomeSwiper").asBoolean()
   const pages = usePages()
-  const isDrawn = useFirstDraw()
   const { list, current, turnTo, onScroll } = usePaging(pages.length, isLed)
   const [hasFirstPicture, setHasFirstPicture] = useState(false)
   const [sheet, setSheet] = useState<"unused" | "open" | "closed">("unused")
@@ -112,7 +111,7 @@ export const HomeSwiper = () => {
         onScroll={onScroll}
         style={styles.pages}
       >
-        {pages.slice(0, isDrawn ? pages.length : 1).map(({ titleKey, messageKey, image }, page) => (
+        {pages.map(({ titleKey, messageKey, image }, page) => (
           <HomeSwiperItem
             key={titleKey}
             title={t(titleKey)}

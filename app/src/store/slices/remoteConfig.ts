@@ -132,7 +132,7 @@ export const installRemoteConfig = async (store: LocaleStore) => {
   await remoteConfigService.restore().catch(captureException)
 }
 
-/** Answers whether newly fetched values are in force; never fails. */
+/** Resolves with whether newly fetched values are in force; never rejects. */
 export const getRemoteConfigValues = async (attempt = 0): Promise<boolean> => {
   try {
     return await remoteConfigService.fetchAndActivate()

@@ -1,12 +1,10 @@
-import { type ComponentType, lazy } from "react"
+import type { ComponentType } from "react"
 
-import { loadPatiently } from "./loadPatiently"
+import { createScreenCode, LateScreen, type LoadScreen } from "./LateScreen"
 import { MissingScreen } from "./MissingScreen"
 
-type LoadScreen = () => Promise<{ default: ComponentType }>
-
 const screens = new Map<string, ComponentType>()
-const loaders = new Map<string, LoadScreen>()
+const preparations = new Map<string, () => Promise<void>>()
 
 /**
  * Tells which screen stands behind a route. It is loaded when it is first opened, and is its file's
@@ -16,11 +14,9 @@ const loaders = new Map<string, LoadScreen>()
  */
 export const registerScreens = (byRoute: Record<string, LoadScreen>) => {
   for (const [route, load] of Object.entries(byRoute)) {
-    loaders.set(route, load)
-    screens.set(
-      route,
-      lazy(() => loadPatiently(load)),
-    )
+    const code = createScreenCode(load)
+    screens.set(route, () => <LateScreen code={code} />)
+    preparations.set(route, code.prepare)
   }
 }
 
@@ -41,10 +37,10 @@ export const prefetchScreens = (routes: string[], delay: number) => {
     await new Promise(resolve => setTimeout(resolve, delay))
     for (const route of routes) {
       if (!isWanted) return
-      const load = loaders.get(route)
-      loaders.delete(route)
       // Whoever opens the screen tries again.
-      await load?.().catch(() => {})
+      await preparations
+        .get(route)?.()
+        .catch(() => {})
     }
   }
   void run()

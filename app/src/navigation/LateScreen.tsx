@@ -1,0 +1,67 @@
+import { type ComponentType, useCallback, useEffect, useState } from "react"
+
+import { Loaded } from "@/design/Loaded"
+import { onReachabilityChange } from "@/platform/device/reachability"
+import { captureException } from "@/platform/vendors/crashReporting"
+
+import { loadPatiently } from "./loadPatiently"
+import { ScreenPlaceholder } from "./ScreenPlaceholder"
+import { Calm } from "./ScreenSuspense"
+
+export type LoadScreen = () => Promise<{ default: ComponentType }>
+
+const LOST_NETWORK = { name: "NetworkError" }
+
+interface WaitingProps {
+  /** Of the last attempt; more attempts may be on their way. */
+  failure: unknown
+  onRetry: () => void
+}
+
+const Waiting = ({ failure, onRetry }: WaitingProps) => {
+  const [isReachable, setIsReachable] = useState(true)
+  useEffect(() => onReachabilityChange(setIsReachable), [])
+  const reading = {
+    isLoading: !failure,
+    isLoadingError: !!failure,
+    failureReason: isReachable ? failure : LOST_NETWORK,
+    refetch: onRetry,
+  }
+  return (
+    <ScreenPlaceholder>
+      <Loaded reading={reading} />
+    </ScreenPlaceholder>
+  )
+}
+
+/** The code of a screen, loaded when the screen is first opened, or ahead by `prepare`. */
+export const createScreenCode = (load: LoadScreen) => {
+  const code = {
+    Screen: undefined as ComponentType | undefined,
+    prepare: async () => {
+      code.Screen ??= (await load()).default
+    },
+  }
+  return code
+}
+
+export type ScreenCode = ReturnType<typeof createScreenCode>
+
+export const LateScreen = ({ code }: { code: ScreenCode }) => {
+  const [failure, setFailure] = useState<unknown>()
+  const [, setIsThere] = useState(!!code.Screen)
+  const start = useCallback(() => {
+    setFailure(undefined)
+    loadPatiently(code.prepare, setFailure).then(() => setIsThere(true), captureException)
+  }, [code])
+  useEffect(() => {
+    if (!code.Screen) start()
+  }, [code, start])
+
+  if (code.Screen) return <code.Screen />
+  return (
+    <Calm>
+      <Waiting failure={failure} onRetry={start} />
+    </Calm>
+  )
+}
