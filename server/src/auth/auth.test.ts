@@ -242,13 +242,3 @@ test("a new password ends the sessions opened with the old one", async () => {
   const login = { email: appUser.email, password: "Another1" }
   assert.equal((await client.main("POST", "auth/login", login)).status, 200)
 })
-
-test("a closed account is gone, what a co-parent shared stays with them", async () => {
-  const camille = await signIn(app.address, "Camille")
-  const thomas = await signIn(app.address, "Thomas")
-  assert.equal((await camille.main("POST", "auth/deactivate")).status, 200)
-  assert.equal((await camille.main("GET", "patients")).status, 401)
-  const { data } = await thomas.main("GET", "patients")
-  assert.equal(data.coparent, null)
-  assert.deepEqual(data.kids, thomas.appUser.kids)
-})

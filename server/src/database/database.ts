@@ -105,7 +105,8 @@ export class Database {
 
   /** Rows as lists of their columns. */
   read(sql: string, ...values: Value[]) {
-    this.show(this.current())
+    const unit = this.current()
+    this.show(unit?.changes.length ? unit : undefined)
     return this.prepare(sql).raw().all(values) as unknown[][]
   }
 

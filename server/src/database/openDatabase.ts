@@ -6,14 +6,22 @@ import { Database, release } from "./database.ts"
 
 const FILE = "records.db"
 export const UPLOADS = "uploads"
+const FORMER = "former"
 
 const codeOf = (error: unknown) => (error instanceof Sqlite.SqliteError ? error.code : "")
 
-/** Keeps other programs out until it is closed, on whatever way they come to this folder. */
+const SETTINGS = `
+  -- Other programs are kept out until it is closed, on whatever way they come to this folder.
+  PRAGMA locking_mode = EXCLUSIVE;
+  PRAGMA journal_mode = WAL;
+  -- What is committed outlives a kill at any moment; only a power cut can cost the last seconds.
+  PRAGMA synchronous = NORMAL;
+`
+
 const connect = (folder: string) => {
   const sqlite = new Sqlite(join(folder, FILE))
   try {
-    sqlite.exec("PRAGMA locking_mode = EXCLUSIVE; PRAGMA journal_mode = WAL")
+    sqlite.exec(SETTINGS)
     return sqlite
   } catch (error) {
     sqlite.close()
@@ -34,8 +42,10 @@ const openSound = (folder: string) => {
   } catch (error) {
     if (!isDamage(error)) throw error
   }
-  const path = join(folder, FILE)
-  throw new Error(`${path} is damaged. Start with --reset to begin anew and keep it elsewhere.`)
+  throw new Error(
+    `${join(folder, FILE)} is damaged. Start with --reset to begin anew: the damaged file and all
+uploads are kept in ${join(folder, FORMER)}.`,
+  )
 }
 
 /** Another program that still writes there is told apart from a file that nobody can open. */
@@ -49,7 +59,7 @@ const assertFree = (folder: string) => {
 
 const moveAside = async (folder: string) => {
   assertFree(folder)
-  const place = join(folder, "former", new Date().toISOString().replaceAll(":", "."))
+  const place = join(folder, FORMER, new Date().toISOString().replaceAll(":", "."))
   await mkdir(place, { recursive: true })
   for (const name of [FILE, `${FILE}-wal`, UPLOADS])
     if (existsSync(join(folder, name))) await rename(join(folder, name), join(place, name))

@@ -10,7 +10,11 @@ export const answerInTransactions = (app: FastifyInstance, database: Database) =
   app.addHook("onRoute", route => {
     const { handler } = route
     route.handler = function (request, reply) {
-      const answer = () => handler.call(this, request, reply)
+      const answer = () => {
+        const result = handler.call(this, request, reply)
+        // Without a result the handler sends its answer later.
+        return result === undefined ? reply : result
+      }
       return request.method === "GET" ? database.perform(answer) : database.transaction(answer)
     }
   })

@@ -57,7 +57,7 @@ export const addListRoutes = (
   }
 
   const answerList = (request: FastifyRequest, account: Account, owners: number[]) => {
-    const isWindow = anyRecord.parse(request.query).filter !== undefined
+    const isWindow = kind.dateField && anyRecord.parse(request.query).filter !== undefined
     const window = isWindow ? readWindow(request.query) : undefined
     const found = owners.flatMap(owner => (window ? list.window(owner, window) : list.all(owner)))
     if (owners.length > 1) {

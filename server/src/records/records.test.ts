@@ -61,6 +61,14 @@ test("wrong input is answered with 400 and a sentence", async () => {
 
   const bodies: [string, object, RegExp][] = [
     ["child-feeding", { childId, type: "BOTTLE", date: "noon", bottleMilliliter: 90 }, /^date: /],
+    [
+      "diapers-tracker",
+      { childId, date: "2026-01-01T08:00:00+99:99", content: "urine" },
+      /^date: /,
+    ],
+    ["diapers-tracker", { childId, date: "2026-01-01T25:00:00Z", content: "urine" }, /^date: /],
+    ["child-care-entries", { childId, date: "2026-02-30", symptom: "bath" }, /^date: /],
+    ["children/s3-uploader", { filename: "a", ContentType: "constructor" }, /^ContentType: /],
     ["child-weights", { childId, date: "2026-01-01", weight: 251 }, /must not be greater than 250/],
     ["child-weights", { childId, date: "2019-12-31", weight: 3 }, /^invalid date$/],
   ]
@@ -73,6 +81,29 @@ test("wrong input is answered with 400 and a sentence", async () => {
   await main("POST", "base-temperature", measure)
   const again = await main("POST", "base-temperature", measure)
   assert.equal(again.data.message, "This date already exists")
+})
+
+test("a request that fails half way changes nothing, and nobody else's work", async t => {
+  const { main, list, childId } = await newParent()
+  const { data: before } = await main("GET", "patients")
+  await main("POST", "pregnancies", { expectedEnd: "2027-01-01" })
+  t.mock.method(console, "error", () => {})
+  t.mock.method(app.services.people.pregnancies, "set", () => {
+    throw new Error("half way")
+  })
+  const birth = { firstName: "Ivy", sex: "f", birthDay: "2026-01-01", fromExistingPregnancy: true }
+  const date = "2026-01-01T08:00:00.000Z"
+  const answers = await Promise.all([
+    main("POST", "children", birth),
+    main("POST", "diapers-tracker", { childId, date, content: "urine" }),
+    main("POST", "children", birth),
+  ])
+  assert.deepEqual(
+    answers.map(({ status }) => status),
+    [500, 200, 500],
+  )
+  assert.deepEqual((await main("GET", "patients")).data.kids, before.kids)
+  assert.equal((await list(`diapers-tracker/all/${childId}`, { start: date })).data.length, 1)
 })
 
 test("nobody reads or changes another family's records", async () => {
