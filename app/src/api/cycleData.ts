@@ -59,10 +59,11 @@ export const useCycleDataList = ({ minCount = 0, enabled = true } = {}) => {
     enabled,
   )
   const { data, hasNextPage, isFetching, isFetchNextPageError, fetchNextPage } = list
-  const needsMore = data.length < minCount && hasNextPage && !isFetching && !isFetchNextPageError
+  // After each drawing: a window can arrive before its loading was ever drawn.
   useEffect(() => {
-    if (needsMore) void fetchNextPage()
-  }, [needsMore, fetchNextPage])
+    if (data.length < minCount && hasNextPage && !isFetching && !isFetchNextPageError)
+      void fetchNextPage({ cancelRefetch: false })
+  })
   return list
 }
 

@@ -8,6 +8,7 @@ import {
   STALE_CYCLE_DAYS_THRESHOLD,
 } from "./cycle"
 import { getDayText } from "./dates"
+import type { Pregnancy } from "./user"
 
 /** What the days of a cycle need to be known. */
 export type CycleSpan = Pick<CycleData, "startDate" | "durationInDay"> &
@@ -61,3 +62,9 @@ export const getPredictedCycles = (newest: CycleData, lastDay: string): CycleSpa
 /** No new period for so long that nothing can be told from the cycle any more. */
 export const isStale = ({ startDate }: CycleSpan, today = getDayText()) =>
   differenceInDays(startDate, today) > STALE_CYCLE_DAYS_THRESHOLD
+
+/** Nothing is noted about the cycle on the days of a pregnancy. */
+export const isDateInPregnancyPeriod = (day: string, pregnancies: readonly Pregnancy[]) =>
+  pregnancies.some(
+    ({ start, endDate, expectedEnd }) => start <= day && day <= (endDate ?? expectedEnd),
+  )

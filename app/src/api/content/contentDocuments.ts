@@ -181,3 +181,17 @@ export interface WeeklyTipDocument extends Recommending {
   author?: Relation<AuthorDocument>
   fromAuthor?: Relation<AuthorDocument>
 }
+
+export interface FertiTipDocument {
+  id: number
+  title?: string | null
+  content?: string | null
+  /** Of the attempt to conceive, from 1. */
+  cycleNumber: number
+  /** The tip's place within the cycle, 1 to 5. */
+  cyclePosition: number
+  updatedAt?: string
+  audio?: Relation<Media>
+  authors?: Relations<AuthorDocument>
+  fromAuthors?: Relations<AuthorDocument>
+}

@@ -40,6 +40,10 @@ export const viewedContent = {
     add: ({ daily_tip, appUserId, token }: Viewer & { daily_tip: number }) =>
       upsert("daily-tip-tracker", { appUserId, dailyTipId: daily_tip }, token),
   },
+  fertiTips: {
+    add: ({ ferti_tip, appUserId, token }: Viewer & { ferti_tip: number }) =>
+      upsert("ferti-tip-tracker", { appUserId, fertiTipId: ferti_tip }, token),
+  },
   partnerVideo: {
     add: ({ partner_video, appUserId, token }: Viewer & { partner_video: number }) =>
       upsert("partner-video-tracker", { appUserId, partnerVideoId: partner_video }, token),

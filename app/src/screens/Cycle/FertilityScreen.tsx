@@ -28,6 +28,7 @@ const useIdentification = (preferences: CyclePreferences | null | undefined, sta
   const { mode, cycleNumber = null } = preferences ?? {}
   // biome-ignore lint/correctness/useExhaustiveDependencies: told anew for each state of the query
   useEffect(() => {
+    if (!userId) return
     dispatch(
       analyticsCreators.requestIdentification({
         id: String(userId),
@@ -50,6 +51,7 @@ const FertilityScreen = () => {
   return (
     <>
       <Stack.Scroll
+        testID="cycle"
         paddingTop={top + 24}
         paddingBottom={bottom + 88}
         showsVerticalScrollIndicator={false}

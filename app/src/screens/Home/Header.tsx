@@ -7,6 +7,7 @@ import { colorTokens } from "@/design/tokens"
 import { loadPatiently } from "@/navigation/loadPatiently"
 import { AfterFirstDraw } from "@/platform/start/AfterFirstDraw"
 
+import { FamilyCardUI } from "../shared/FamilyCardUI"
 import { FamilyCards } from "./FamilyCards"
 import { Greet } from "./Greet"
 import { useFamilyChipListData } from "./useFamilyChipListData"
@@ -19,13 +20,18 @@ const BACKGROUND = [
 ]
 
 export const Header = ({ style }: { style?: StyleProp<ViewStyle> }) => {
-  const [hasCycle, setHasCycle] = useState(false)
+  const [hasCycle, setHasCycle] = useState<boolean>()
   const members = useFamilyChipListData(hasCycle)
   return (
     <Stack gap={24} paddingTop={24} paddingHorizontal={16} style={style}>
       <LinearGradient config={BACKGROUND} style={StyleSheet.absoluteFill} />
       <Greet />
-      <FamilyCards list={members} />
+      {/* Nobody is invited to add a family before it is known whether there is anything to show. */}
+      {members.length > 0 || hasCycle !== undefined ? (
+        <FamilyCards list={members} />
+      ) : (
+        <FamilyCardUI />
+      )}
       <AfterFirstDraw>
         <Suspense>
           <CycleMember onChange={setHasCycle} />

@@ -17,7 +17,7 @@ export type FamilyMember = ChipItem & { id: string } & (
   )
 
 /** The pregnancy comes first, then the children and the cycle. */
-export const useFamilyChipListData = (hasCycle: boolean) => {
+export const useFamilyChipListData = (hasCycle = false) => {
   const { t } = useTranslation("translation", { keyPrefix: "HOME.HEADER.FAMILY_CARDS" })
   const pregnancy = useSelectCurrentPregnancy()
   const children = useSelectCurrentChildren()

@@ -9,9 +9,9 @@ import { usePopup } from "@/design/overlays/Popup"
 import { Stack } from "@/design/Stack"
 import { getDayFromMonth } from "@/domain/calendarDays"
 import { type CyclePreferences, CyclePreferencesMode } from "@/domain/cycle"
+import { isDateInPregnancyPeriod } from "@/domain/cycleDays"
 import { localDate } from "@/domain/dates"
 import { capitalize } from "@/domain/text"
-import type { Pregnancy } from "@/domain/user"
 import { navigate } from "@/navigation/navigate"
 import { COMMON_SCREEN_STACK } from "@/navigation/routes"
 import { useSelectRelevantPregnancies } from "@/store/slices/user"
@@ -34,11 +34,6 @@ const FORETOLD_MONTHS = 9
 
 const getMonthLabel = (month?: string) =>
   month && capitalize(localDate(getDayFromMonth(month)).format("MMMM YYYY"))
-
-export const isDateInPregnancyPeriod = (day: string, pregnancies: readonly Pregnancy[]) =>
-  pregnancies.some(
-    ({ start, endDate, expectedEnd }) => start <= day && day <= (endDate ?? expectedEnd),
-  )
 
 const CalendarWithPreferences = ({ preferences }: { preferences?: CyclePreferences | null }) => {
   const { t } = useTranslation("translation", { keyPrefix: "FERTILITY" })

@@ -61,6 +61,7 @@ const AddNoteForm = ({ onSubmit, onClose }: AddNoteProps) => {
                 if (changed.length <= NOTE_LENGTH) setText(changed)
               }}
               onSubmitEditing={submit}
+              blurOnSubmit={false}
               style={{ height: 64 }}
             />
             <Stack.Absolute right={8} bottom={4} aria-hidden>

@@ -2,6 +2,7 @@ import { useMemo } from "react"
 import { useTranslation } from "react-i18next"
 
 import { useCycleSymptomListDay } from "@/api/cycleSymptoms"
+import { EmptyListExplorer } from "@/content/EmptyListExplorer"
 import { Button } from "@/design/Button"
 import { Loader } from "@/design/Loader"
 import { BottomSheet } from "@/design/overlays/BottomSheet"
@@ -22,7 +23,7 @@ interface SymptomsModalProps {
 
 const SymptomsModalContent = ({ day, onClose }: SymptomsModalProps) => {
   const { t } = useTranslation("translation", { keyPrefix: "FERTILITY.SYMPTOMS" })
-  const { data, isLoading } = useCycleSymptomListDay(day)
+  const { data, isLoading, isError, refetch } = useCycleSymptomListDay(day)
   const selection = useMemo(() => getSelection(data), [data])
   return (
     <Stack.Scroll style={{ maxHeight: 0.8 * DEVICE_CONSTANTS.WINDOW_HEIGHT }}>
@@ -30,10 +31,10 @@ const SymptomsModalContent = ({ day, onClose }: SymptomsModalProps) => {
         <Text font="h3" role="heading">
           {t("DISPLAY_TITLE", { date: localDate(day).format("DD MMM YYYY") })}
         </Text>
-        {isLoading ? (
-          <Loader size="lg" />
-        ) : (
-          <SymptomsList selectedDay={day} selectedSymptoms={selection} selectedOnly />
+        {isLoading && <Loader size="lg" />}
+        {data && <SymptomsList selectedDay={day} selectedSymptoms={selection} selectedOnly />}
+        {!data && isError && (
+          <EmptyListExplorer titleType="ERROR" descriptionType="ERROR" onRetry={refetch} />
         )}
         <Button
           label={t("EDIT_CTA")}

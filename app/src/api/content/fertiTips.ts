@@ -1,0 +1,113 @@
+import { CyclePreferencesPurpose } from "@/domain/cycle"
+import { type FertiTipPlace, getFertitipsQuery } from "@/domain/cycleTips"
+import { getDayText } from "@/domain/dates"
+import { isNumber } from "@/domain/text"
+import { useIsUserMale } from "@/store/slices/user"
+import { useRefreshEveryDay } from "@/store/useRefreshEveryDay"
+
+import { useCycleDataList } from "../cycleData"
+import { useCyclePreferences } from "../cyclePreferences"
+import { useAuthenticatedQuery } from "../http/authenticatedQuery"
+import { useCheckIfPregnant } from "./categories"
+import {
+  getMany,
+  getOne,
+  type ReaderContext,
+  wrapCMSAuthenticatedQuery,
+  wrapWithFormatter,
+} from "./collections"
+import { type DocumentId, toDocumentId } from "./contentDetails"
+import type { FertiTipDocument } from "./contentDocuments"
+import { formatPayloadAuthorToAuthor, getPopulated } from "./contentFormatters"
+
+const getFirstAuthor = (authors: FertiTipDocument["authors"]) => {
+  const author = getPopulated(authors?.[0])
+  return author && formatPayloadAuthorToAuthor(author)
+}
+
+export const formatFertiTipPayloadToFertiTip = ({
+  authors,
+  fromAuthors,
+  audio,
+  ...tip
+}: FertiTipDocument) => ({
+  ...tip,
+  audio: getPopulated(audio),
+  author: getFirstAuthor(authors),
+  fromAuthor: getFirstAuthor(fromAuthors),
+})
+
+export type FertiTip = ReturnType<typeof formatFertiTipPayloadToFertiTip>
+
+export const FERTI_TIP_QUERY_KEYS = {
+  ALL: ["fertiTip"],
+  GET_CUSTOM: (place?: FertiTipPlace) => [
+    "fertiTip",
+    "getCustom",
+    place?.cn,
+    place?.cp,
+    getDayText(),
+  ],
+  GET_ONE: (id?: DocumentId) => ["fertiTip", "getOne", id, getDayText()],
+}
+
+const readOne = wrapWithFormatter(
+  getOne<FertiTipDocument>("ferti-tip"),
+  formatFertiTipPayloadToFertiTip,
+)
+const readMany = getMany<FertiTipDocument>("ferti-tip", { all: false })
+
+export const fertiTip = {
+  getCustom: ({ cn, cp }: FertiTipPlace) =>
+    wrapCMSAuthenticatedQuery(async ({ token, signal }: ReaderContext) => {
+      const where = { cycleNumber: { equals: cn }, cyclePosition: { equals: cp } }
+      const { docs } = await readMany({ token, signal, params: { where, limit: 1 } })
+      if (docs[0]) return formatFertiTipPayloadToFertiTip(docs[0])
+      throw Object.assign(new Error("Ferti tip not found"), { code: "404", status: 404 })
+    }),
+  getOne: (id: DocumentId) =>
+    wrapCMSAuthenticatedQuery(({ token, signal }: ReaderContext) =>
+      readOne({ token, signal, id: toDocumentId("ferti-tip", id) }),
+    ),
+}
+
+/** The tips are for those who try to conceive. */
+export const useEligibleForFertiTips = () => {
+  const isMale = useIsUserMale()
+  const isPregnant = useCheckIfPregnant()
+  const { data, isLoading } = useCyclePreferences()
+  const isTrying = data?.purpose === CyclePreferencesPurpose.CONCEPTION
+  return { isEligible: !isMale && !isPregnant && isTrying, isLoading }
+}
+
+/** This week's tip, or the one so many tips before it. */
+export const useGetCustomFertiTip = ({ offset = 0, enabled = true } = {}) => {
+  const today = useRefreshEveryDay()
+  const { isEligible } = useEligibleForFertiTips()
+  const cycleNumber = useCyclePreferences().data?.cycleNumber
+  const cycle = useCycleDataList({ enabled: isEligible }).data.at(0)
+  const place =
+    cycle && isNumber(cycleNumber)
+      ? getFertitipsQuery(
+          {
+            cycleNumber,
+            currentCycleStartDate: cycle.startDate,
+            cycleDurationDay: cycle.durationInDay,
+            offset,
+          },
+          today,
+        )
+      : undefined
+  return useAuthenticatedQuery({
+    queryKey: FERTI_TIP_QUERY_KEYS.GET_CUSTOM(place),
+    queryFn: fertiTip.getCustom(place ?? { cn: 1, cp: 1 }),
+    enabled: !!place && isEligible && enabled,
+  })
+}
+
+export const useGetFertiTip = (id?: DocumentId) =>
+  useAuthenticatedQuery({
+    queryKey: FERTI_TIP_QUERY_KEYS.GET_ONE(id),
+    queryFn: fertiTip.getOne(id ?? ""),
+    enabled: id !== undefined,
+  })

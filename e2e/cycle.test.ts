@@ -1,0 +1,88 @@
+import assert from "node:assert/strict"
+import { type TestContext, test } from "node:test"
+import { signIn } from "../server/src/testClient.ts"
+import { MIDDAY, openApp } from "./support.ts"
+
+const dayAgo = (days: number) => new Date(Date.now() - days * 86_400_000).toISOString().slice(0, 10)
+
+/** The page of Olivia's cycle, after her periods have been replaced and something else was done. */
+const openCycle = async (
+  t: TestContext,
+  starts?: number[],
+  prepare?: (main: Awaited<ReturnType<typeof signIn>>["main"]) => Promise<unknown>,
+) => {
+  const opened = await openApp(t, { as: "olivia", path: "/demo", browser: MIDDAY })
+  const { address } = opened.services
+  const { main } = await signIn(address, "Olivia")
+  if (starts) {
+    const { data } = await main("GET", "cycle-data")
+    await main("PUT", "cycle-data/set", {
+      oldCycles: data.map(({ id }: { id: number }) => id),
+      newCycles: starts.map(ago => ({ startDate: dayAgo(ago), menstruationDurationInDay: 5 })),
+    })
+  }
+  await prepare?.(main)
+  await opened.page.goto(`${address}/cycle`)
+  // The home below shows the same card.
+  return { ...opened, cycle: opened.page.getByTestId("cycle") }
+}
+
+test("card and calendar say where a cycle stands; a day shows what was noted", async t => {
+  const { page, cycle } = await openCycle(t)
+  await cycle.getByText("This is the ideal time to conceive").waitFor()
+  await cycle.getByText("15 days").waitFor()
+  const today = page.getByTestId(`day ${dayAgo(0)}`)
+  assert.match((await today.getAttribute("aria-label")) ?? "", /Fertile days, Ovulation$/)
+
+  const [noted, month] = [dayAgo(2), dayAgo(0).slice(0, 7)]
+  if (!noted.startsWith(month)) await page.getByTestId("previousPage").click()
+  await page.getByTestId(`day ${noted}`).click()
+  await page.getByText("Negative ovulation test").waitFor()
+  await page.getByRole("button", { name: "Edit tracking" }).waitFor()
+})
+
+test("a late period is counted, and months without one bring a question", async t => {
+  const late = await openCycle(t, [35, 63, 91], async main => {
+    const { data } = await main("GET", "cycle-symptoms")
+    for (const { id, symptom } of data)
+      if (symptom === "OVULATION_TEST_POSITIVE") await main("DELETE", `cycle-symptoms/${id}`)
+  })
+  await late.cycle.getByText("Days Late").waitFor()
+  await late.cycle.getByText("7 days").waitFor()
+
+  const stale = await openCycle(t, [91, 119])
+  await stale.cycle.getByText("Have you had a period since your last cycle?").waitFor()
+  await stale.cycle.getByRole("button", { name: "No", exact: true }).click()
+  await stale.cycle.getByText("Days Late").waitFor()
+})
+
+test("a pregnancy rests the cycle, and after the birth it waits for the first period", async t => {
+  const due = { expectedEnd: dayAgo(-200), multiple: false }
+  const pregnant = await openCycle(t, undefined, main => main("POST", "pregnancies", due))
+  await pregnant.cycle.getByText("Pregnancy in progress").waitFor()
+  await pregnant.page.getByTestId("addCycleEntry").click()
+  await pregnant.page.getByText(/^You are currently pregnant/).waitFor()
+
+  const birth = { expectedEnd: dayAgo(0), born: true, interrupted: false, multiple: false }
+  const { cycle } = await openCycle(t, undefined, async main => {
+    const { data } = await main("POST", "pregnancies", due)
+    await main("PUT", `pregnancies/${data.id}`, birth)
+  })
+  await cycle.getByText("Enter your last period to resume tracking.").waitFor()
+})
+
+test("without an answer the page offers to try again", async t => {
+  const { page, demo, services } = await openApp(t, {
+    as: "olivia",
+    path: "/demo",
+    browser: MIDDAY,
+  })
+  await demo.call("POST", "/demo/faults", { path: "/main/apifo/cycle-preferences", status: 404 })
+  await page.goto(`${services.address}/cycle`)
+  const cycle = page.getByTestId("cycle")
+  const retry = cycle.getByRole("button", { name: "Retry" })
+  await retry.waitFor()
+  await demo.call("DELETE", "/demo/faults")
+  await retry.click()
+  await cycle.getByText("This is the ideal time to conceive").waitFor()
+})
