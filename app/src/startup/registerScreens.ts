@@ -1,5 +1,6 @@
 /** Registers the screens of each family: one line a family. */
 import "@/screens/Cycle/register"
+import "@/screens/Diapers/register"
 import "@/screens/Family/register"
 import "@/screens/Feeding/register"
 import "@/screens/Forms/register"

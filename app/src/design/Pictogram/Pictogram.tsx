@@ -16,7 +16,8 @@ export type PictogramProps = {
 const drawings: Record<string, PictogramPart[] | undefined> = pictograms
 
 const getPaths = (name: PictogramName, accent: AccentName) => {
-  const palette = { ...colorTokens.accent[accent], white: colorTokens.primitives.white }
+  const { white, straw, hazel } = colorTokens.primitives
+  const palette = { ...colorTokens.accent[accent], white, straw, hazel }
   return (drawings[name] ?? []).map(({ d, color, width }) => ({
     d,
     fill: width ? "none" : palette[color],

@@ -2,7 +2,11 @@ import { circle, roundedBox } from "../pathShapes"
 import type { AccentRole } from "../tokens"
 
 /** One part of a drawing on a grid of 40: an area, or a line when it has a width. */
-export type PictogramPart = { d: string; color: AccentRole | "white"; width?: number }
+export type PictogramPart = {
+  d: string
+  color: AccentRole | "white" | "straw" | "hazel"
+  width?: number
+}
 
 // One hand: a soft body, one strong part that says what it is, dark lines for what must be read.
 const soft = (d: string): PictogramPart => ({ d, color: "secondary" })
@@ -10,11 +14,16 @@ const pale = (d: string): PictogramPart => ({ d, color: "tertiary" })
 const strong = (d: string): PictogramPart => ({ d, color: "primary" })
 const dark = (d: string): PictogramPart => ({ d, color: "primaryHeavyContrast" })
 const white = (d: string): PictogramPart => ({ d, color: "white" })
+const straw = (d: string): PictogramPart => ({ d, color: "straw" })
+const hazel = (d: string): PictogramPart => ({ d, color: "hazel" })
 const line = (part: PictogramPart, width = 2): PictogramPart => ({ ...part, width })
 
 const HEART =
   "M20 34C10 26.500 4.500 21 4.500 14.200A8.200 8.200 0 0 1 20 11a8.200 8.200 0 0 1 15.500 3.200C35.500 21 30 26.500 20 34z"
 const DROP = "M20 4c5.500 7 10 12.500 10 19a10 10 0 0 1-20 0c0-6.500 4.500-12 10-19z"
+
+const STOOL =
+  "M21 6c4 2 6 5 4.500 8 3.500.5 5.500 3.500 4 7 3.500 1 5.500 3.500 5.500 6.500a6.500 6.500 0 0 1-6.500 6.500h-17A6.500 6.500 0 0 1 5 27.500c0-3 2-5.500 5.500-6.500-1.500-3.500.5-6.500 4-7C17.500 13 21 11 21 6z"
 
 const calendar = [
   soft(roundedBox(5, 8, 30, 28, 5)),
@@ -107,6 +116,11 @@ export const pictograms = {
     soft("M4 11h32v7c-7 1-10.500 5-11 12H15C14.500 23 11 19 4 18z"),
     strong(roundedBox(4, 11, 8, 5, 1) + roundedBox(28, 11, 8, 5, 1)),
     line(dark("M13 25.500c1.200-3 .3-6-2.500-8M27 25.500c-1.200-3-.3-6 2.500-8"), 1.8),
+  ],
+  DiaperBoth: [
+    hazel("M20 4c5.500 7 10 12.500 10 19a10 10 0 0 1-10 10z"),
+    straw("M20 4c-5.500 7-10 12.500-10 19a10 10 0 0 0 10 10z"),
+    line(hazel(DROP), 1.5),
   ],
   Drop: [strong(DROP), line(white("M15 23.500a5 5 0 0 0 4 4.700"))],
   Droplets: [
@@ -231,6 +245,7 @@ export const pictograms = {
     dark(circle(31, 19.5, 4)),
     line(dark("M6.500 5H10M22 5h3.500"), 2.5),
   ],
+  Stool: [hazel(STOOL), line(straw("M15.500 17.500h6M12 24.500h9"), 1.5)],
   Sun: [
     strong(circle(20, 20, 8)),
     line(
@@ -254,4 +269,5 @@ export const pictograms = {
     dark(roundedBox(6.5, 24, 27, 7.5, 2)),
     line(white("M12 26.500v2.500M17.300 26.500v2.500M22.700 26.500v2.500M28 26.500v2.500"), 1.6),
   ],
+  Urine: [straw(DROP), line(hazel(DROP), 1.5), line(white("M15 23.500a5 5 0 0 0 4 4.700"))],
 } satisfies Record<string, PictogramPart[]>

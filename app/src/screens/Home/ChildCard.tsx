@@ -10,6 +10,7 @@ import { FamilyCardUI } from "../shared/FamilyCardUI"
 import { MemberHeading } from "./MemberHeading"
 
 const ChildFeeds = late(async () => (await import("../Feeding/ChildFeeds")).default)
+const ChildDiapers = late(async () => (await import("../Diapers/ChildDiapers")).default)
 
 export const ChildCard = ({ child }: { child: Kid }) => {
   const { t } = useTranslation()
@@ -22,6 +23,7 @@ export const ChildCard = ({ child }: { child: Kid }) => {
         onPress={() => navigate(COMMON_SCREEN_STACK.KID_DETAIL_SCREEN, { childId: child.id })}
       />
       <ChildFeeds child={child} />
+      <ChildDiapers child={child} />
     </FamilyCardUI>
   )
 }

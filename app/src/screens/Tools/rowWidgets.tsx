@@ -64,6 +64,12 @@ export const unfilteredRowWidgets = {
     origin: MODAL_ORIGIN.SLEEP,
     screen: JOURNALING_STACK.SLEEP_SCREEN,
   }),
+  "child-diaper": createChildRow({
+    texts: "DIAPER",
+    picto: "Diaper",
+    origin: MODAL_ORIGIN.DIAPER,
+    screen: JOURNALING_STACK.DIAPER_SCREEN,
+  }),
   "user-contraction": createPregnancyRow({
     texts: "CONTRACTION",
     picto: "Lightning",

@@ -1,0 +1,5 @@
+import { createTrackerHistory } from "@/trackers/home/createTrackerHistory"
+
+import { diaperTracker } from "./diaperTracker"
+
+export default createTrackerHistory(diaperTracker)
