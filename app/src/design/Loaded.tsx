@@ -28,11 +28,13 @@ const FAILURES = {
 interface LoadedProps {
   /** The query that the content needs. */
   reading: Reading
+  /** Key of what is said of a failure, in place of the general texts. */
+  failureText?: string
   children?: ReactNode
 }
 
 /** Its content once that has been read; until then a loader, or what went wrong and "Retry". */
-export const Loaded = ({ reading, children }: LoadedProps) => {
+export const Loaded = ({ reading, failureText, children }: LoadedProps) => {
   const { t } = useTranslation()
   const state = getReadState(reading)
   if (state === "read") return children
@@ -40,7 +42,7 @@ export const Loaded = ({ reading, children }: LoadedProps) => {
   return (
     <Stack grow align="center" justify="center" gap={16} padding={24}>
       <Text align="center" role="alert">
-        {t(FAILURES[state])}
+        {t(failureText ?? FAILURES[state])}
       </Text>
       <Button size="lg" label={t("API_ERROR.RETRY")} onPress={() => void reading.refetch()} />
     </Stack>

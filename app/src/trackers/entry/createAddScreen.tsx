@@ -38,13 +38,15 @@ export const createAddScreen = <Params extends object>(
 
 /** The same screen as a step of the onboarding: for the first child, to be filled in or skipped. */
 export const createOnboardingStep =
-  (Screen: ComponentType<AddScreenProps>) =>
-  ({ onNext }: { onNext: () => void }) => {
+  <Params extends object>(Screen: ComponentType<AddScreenProps & Params>) =>
+  ({ onNext, ...params }: { onNext: () => void } & Params) => {
     const { child } = useScreenChild()
     const hasChild = !!child
     // biome-ignore lint/correctness/useExhaustiveDependencies: the step is over once
     useEffect(() => {
       if (!hasChild) onNext()
     }, [hasChild])
-    return child ? <Screen child={child} onSubmit={onNext} onSkip={onNext} /> : null
+    if (!child) return null
+    // What is left of the properties is what the caller declared.
+    return <Screen {...(params as Params)} child={child} onSubmit={onNext} onSkip={onNext} />
   }

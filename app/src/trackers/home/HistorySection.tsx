@@ -9,8 +9,7 @@ import { openTool } from "../openTool"
 import type { Tracker, TrackerEntry } from "../tracker"
 import type { SectionProps } from "./createTrackerHome"
 import { getHistoryData } from "./entryDays"
-import { HistorySectionDivider, MAX_DISPLAYED_HISTORY_ITEMS } from "./HistorySectionDivider"
-import { SectionTitle } from "./SectionTitle"
+import { LatestDays } from "./LatestDays"
 
 interface HistorySectionProps<Entry extends TrackerEntry> extends SectionProps<Entry> {
   tracker: Tracker<Entry>
@@ -35,21 +34,14 @@ export const HistorySection = <Entry extends TrackerEntry>({
     )
   }
   return (
-    <Stack gap={16}>
-      <SectionTitle>{t("HISTORY.TITLE")}</SectionTitle>
-      {days.slice(0, MAX_DISPLAYED_HISTORY_ITEMS).map(({ date, data }) => (
-        <Stack key={date} gap={8}>
-          <HistorySectionDivider date={date} />
-          {data.map(item => (
-            <tracker.HistoryCard key={item.measure.id} {...item} onPress={tracker.openEntry} />
-          ))}
-        </Stack>
-      ))}
-      <Button
-        variant="subtle"
-        label={t("HISTORY.CTA")}
-        onPress={() => openTool(tracker.historyScreen, { selectedChild: child })}
-      />
-    </Stack>
+    <LatestDays
+      title={t("HISTORY.TITLE")}
+      days={days}
+      renderItem={item => (
+        <tracker.HistoryCard key={item.measure.id} {...item} onPress={tracker.openEntry} />
+      )}
+      historyLabel={t("HISTORY.CTA")}
+      openHistory={() => openTool(tracker.historyScreen, { selectedChild: child })}
+    />
   )
 }

@@ -2,26 +2,28 @@ import type { PropsWithChildren, ReactNode } from "react"
 import { useSafeAreaInsets } from "react-native-safe-area-context"
 
 import { NavBar } from "@/design/bars/NavBar"
-import type { ImageSource } from "@/design/Image"
+import type { IconButtonProps } from "@/design/IconButton"
 import { getReadState, Loaded, type Reading } from "@/design/Loaded"
-import { MoreInfo } from "@/design/MoreInfo"
 import { Stack } from "@/design/Stack"
-import { navigate } from "@/navigation/navigate"
-import { COMMON_SCREEN_STACK } from "@/navigation/routes"
 
 import { FloatingButton } from "./FloatingButton"
+import { InfoButton, type TrackerInfo } from "./InfoButton"
 
 type TrackerPageProps = PropsWithChildren<{
   title: string
   /** What the help button opens. */
-  info?: { title: string; content: string; cover: ImageSource }
+  info?: TrackerInfo
   /** At the right of the title, after the help button. */
   extraButtons?: ReactNode
   /** What the device knows by itself: it also stands while the entries can't be read. */
   top?: ReactNode
   /** The entries that the page is about. */
   reading: Reading
-  addButton?: { accessibilityLabel: string; testID: string; onPress: () => void }
+  addButton?: Pick<IconButtonProps, "disabled" | "style"> & {
+    accessibilityLabel: string
+    testID: string
+    onPress: () => void
+  }
 }>
 
 /** The frame of a tracker's home screen. Without a network, too, it leads to a new entry. */
@@ -51,12 +53,7 @@ export const TrackerPage = ({
           title={title}
           RightComponent={
             <>
-              {info && (
-                <MoreInfo
-                  accessibilityLabel={info.title}
-                  onPress={() => navigate(COMMON_SCREEN_STACK.INFO_SCREEN, info)}
-                />
-              )}
+              {info && <InfoButton info={info} />}
               {extraButtons}
             </>
           }

@@ -103,7 +103,7 @@ const VisiblePictureResultPreview = <Answer,>(props: PreviewProps<Answer>) => {
     >
       <View style={styles.content}>
         <Media uri={uri} assetType={assetType} />
-        {(isUploading || errorText) && (
+        {(isUploading || !!errorText) && (
           <Stack align="center" justify="center" gap={16} padding={16} style={styles.layer}>
             {isUploading && <Loader color="primaryInverse" />}
             <Text align="center" color={errorText ? "dangerLight" : "primaryInverse"} role="status">

@@ -22,7 +22,7 @@ export type MeasureFormValues = {
 
 type PreviousMeasure = { date: string; value: number | string }
 
-type MeasureFormProps = {
+export type MeasureFormProps = {
   previousMeasure?: PreviousMeasure
   previousMeasureLabel?: string
   newMeasureLabel?: string
@@ -36,6 +36,9 @@ type MeasureFormProps = {
   maximumDate?: string
   onSubmit: () => void
   onDelete?: () => void
+  isDeleting?: boolean
+  /** Offered by the onboarding only. */
+  onSkip?: () => void
   rules?: Omit<
     RegisterOptions<MeasureFormValues, "value">,
     "valueAsNumber" | "valueAsDate" | "setValueAs" | "disabled"
@@ -59,6 +62,8 @@ export const MeasureForm = ({
   maximumDate,
   onSubmit,
   onDelete,
+  isDeleting = false,
+  onSkip,
   rules,
   forceDirty = false,
 }: MeasureFormProps) => {
@@ -116,10 +121,20 @@ export const MeasureForm = ({
           alignSelf="stretch"
           label={t(submitLabel)}
           onPress={onSubmit}
-          isLoading={isSubmitting}
-          disabled={!isValid || !(isChanged || forceDirty)}
+          isLoading={isSubmitting && !isDeleting}
+          disabled={isDeleting || !isValid || !(isChanged || forceDirty)}
         />
-        {onDelete && <Button size="lg" variant="ghost" label={t(deleteLabel)} onPress={onDelete} />}
+        {onDelete && (
+          <Button
+            size="lg"
+            variant="ghost"
+            label={t(deleteLabel)}
+            onPress={onDelete}
+            isLoading={isDeleting}
+            disabled={isSubmitting && !isDeleting}
+          />
+        )}
+        {onSkip && <Button size="lg" variant="ghost" label={t("COMMON.SKIP")} onPress={onSkip} />}
       </Stack>
     </Stack>
   )

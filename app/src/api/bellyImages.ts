@@ -1,0 +1,79 @@
+import { useAuthenticatedQuery } from "./http/authenticatedQuery"
+import type { ApiResponse } from "./http/http"
+import { httpDelete, httpGet, httpPost } from "./http/mainClient"
+import { path } from "./http/paths"
+import { updateCached, useListWrite, type WriteOptions } from "./records/measureLists"
+
+export interface BellyImage {
+  id: number
+  url: string
+  /** The month of the pregnancy: 1 to 9. */
+  month: number
+  createdAt: string
+}
+
+export const BELLY_IMAGES_QUERY_KEYS = {
+  ROOT: ["bellyImages"],
+  GET_ALL: () => [...BELLY_IMAGES_QUERY_KEYS.ROOT, "getAll"],
+}
+
+const URL = "/apifo/belly"
+
+export const bellyImages = {
+  getAll: () => httpGet<BellyImage[]>({ url: URL }),
+  /** Where a new picture is sent to, and where it can be read afterwards. */
+  s3Uploader: (data: { filename: string; ContentType: string }) =>
+    httpPost<{ url: string; readUrl: string }>({ url: `${URL}/s3-uploader`, params: { data } }),
+  upload: (data: Pick<BellyImage, "url" | "month">) =>
+    httpPost<BellyImage>({ url: URL, params: { data } }),
+  delete: (id: number) => httpDelete({ url: URL + path`/${id}` }),
+}
+
+interface PictureChange {
+  deletedBellyImageId?: number
+  newBellyImage?: BellyImage
+}
+
+/** A month shows its first picture, so that a new one stands at the end. */
+export const updateBellyImagesCache =
+  ({ deletedBellyImageId, newBellyImage }: PictureChange) =>
+  (answer: ApiResponse<BellyImage[]>): ApiResponse<BellyImage[]> => ({
+    ...answer,
+    data: [
+      ...answer.data.filter(({ id }) => id !== deletedBellyImageId && id !== newBellyImage?.id),
+      ...(newBellyImage ? [newBellyImage] : []),
+    ],
+  })
+
+export const useBellyImages = () =>
+  useAuthenticatedQuery({
+    queryKey: BELLY_IMAGES_QUERY_KEYS.GET_ALL(),
+    queryFn: bellyImages.getAll,
+    select: ({ data }) => data,
+  })
+
+export const useUploadBellyImage = (options?: WriteOptions) =>
+  useListWrite({
+    ...options,
+    mutationKey: [...BELLY_IMAGES_QUERY_KEYS.ROOT, "upload"],
+    mutationFn: bellyImages.upload,
+    onStored: (client, newBellyImage) =>
+      updateCached(
+        client,
+        BELLY_IMAGES_QUERY_KEYS.GET_ALL(),
+        updateBellyImagesCache({ newBellyImage }),
+      ),
+  })
+
+export const useDeleteBellyImage = (options?: WriteOptions) =>
+  useListWrite({
+    ...options,
+    mutationKey: [...BELLY_IMAGES_QUERY_KEYS.ROOT, "delete"],
+    mutationFn: bellyImages.delete,
+    onStored: (client, _, deletedBellyImageId) =>
+      updateCached(
+        client,
+        BELLY_IMAGES_QUERY_KEYS.GET_ALL(),
+        updateBellyImagesCache({ deletedBellyImageId }),
+      ),
+  })

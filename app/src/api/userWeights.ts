@@ -1,0 +1,125 @@
+import type { QueryClient } from "@tanstack/react-query"
+
+import { formatPregnancy } from "@/domain/pregnancy"
+import type { ServerPregnancy } from "@/domain/user"
+import { useLocale } from "@/store/localeHooks"
+
+import { useAuthenticatedQuery } from "./http/authenticatedQuery"
+import type { ApiResponse } from "./http/http"
+import { httpDelete, httpGet, httpPost, httpPut } from "./http/mainClient"
+import { path } from "./http/paths"
+import {
+  updateCached,
+  updateMeasureCache,
+  updateMeasureList,
+  useListWrite,
+  type WriteOptions,
+} from "./records/measureLists"
+
+export interface UserWeightMeasure {
+  id: number
+  /** "YYYY-MM-DD" */
+  date: string
+  /** In kilograms. */
+  weight: number
+}
+
+/** The service may send a decimal as a text. */
+type StoredWeight = Omit<UserWeightMeasure, "weight"> & { weight: number | string }
+
+interface PreviousWeights {
+  pregnancy?: ServerPregnancy
+  weights?: StoredWeight[]
+}
+
+const CURRENT = ["getUserWeights"]
+const PREVIOUS = ["getUserPreviousWeights"]
+
+const URL = "/apifo/user-weights/"
+
+/** Weighings of the signed-in user's pregnancy; no request names either. */
+export const userWeights = {
+  getAll: () => httpGet<StoredWeight[]>({ url: URL }),
+  getPrevious: () => httpGet<PreviousWeights>({ url: `${URL}previous` }),
+  add: (data: Omit<UserWeightMeasure, "id">) =>
+    httpPost<StoredWeight>({ url: URL, params: { data } }),
+  edit: ({ id, ...data }: UserWeightMeasure) =>
+    httpPut<StoredWeight>({ url: URL + path`${id}`, params: { data } }),
+  delete: (id: number) => httpDelete({ url: URL + path`${id}` }),
+}
+
+const readWeights = (weights: StoredWeight[]): UserWeightMeasure[] =>
+  updateMeasureList({}, weights).map(measure => ({ ...measure, weight: Number(measure.weight) }))
+
+interface ReadOptions {
+  enabled?: boolean
+}
+
+type Change = (weights: StoredWeight[]) => StoredWeight[]
+
+/** A weighing can be of either pregnancy. */
+const updateBothLists = (client: QueryClient, change: Change) =>
+  Promise.all([
+    updateCached<ApiResponse<StoredWeight[]>>(client, CURRENT, answer => ({
+      ...answer,
+      data: change(answer.data),
+    })),
+    updateCached<ApiResponse<PreviousWeights>>(client, PREVIOUS, ({ data, ...answer }) => ({
+      ...answer,
+      data: { ...data, weights: data.weights && change(data.weights) },
+    })),
+  ])
+
+/** The weighings of the current pregnancy, oldest first. */
+export const useGetUserWeightList = (options?: ReadOptions) =>
+  useAuthenticatedQuery({
+    ...options,
+    queryKey: CURRENT,
+    queryFn: userWeights.getAll,
+    select: ({ data }) => readWeights(data),
+  })
+
+/** The last pregnancy that has ended, and its weighings. */
+export const useGetUserWeightPreviousPregnancyList = (options?: ReadOptions) => {
+  const { locale } = useLocale()
+  return useAuthenticatedQuery({
+    ...options,
+    queryKey: PREVIOUS,
+    queryFn: userWeights.getPrevious,
+    select: ({ data: { pregnancy, weights } }) => ({
+      pregnancy: pregnancy && formatPregnancy(pregnancy, locale),
+      weights: weights && readWeights(weights),
+    }),
+  })
+}
+
+export const useAddUserWeight = (options?: WriteOptions) =>
+  useListWrite({
+    ...options,
+    mutationKey: ["addUserWeight"],
+    mutationFn: userWeights.add,
+    onStored: (client, newMeasure) =>
+      updateCached(client, CURRENT, updateMeasureCache({ newMeasure })),
+  })
+
+export const useEditUserWeight = (options?: WriteOptions) =>
+  useListWrite({
+    ...options,
+    mutationKey: ["editUserWeight"],
+    mutationFn: userWeights.edit,
+    onStored: (client, newMeasure, { id: deletedMeasureId }) =>
+      updateBothLists(client, weights =>
+        weights.some(({ id }) => id === deletedMeasureId)
+          ? updateMeasureList({ deletedMeasureId, newMeasure }, weights)
+          : weights,
+      ),
+  })
+
+export const useDeleteUserWeight = (options?: WriteOptions) =>
+  useListWrite({
+    ...options,
+    mutationKey: ["deleteUserWeight"],
+    mutationFn: userWeights.delete,
+    onStored: (client, _, deletedMeasureId) =>
+      updateBothLists(client, weights => updateMeasureList({ deletedMeasureId }, weights)),
+  })

@@ -1,0 +1,62 @@
+import { useState } from "react"
+import { useTranslation } from "react-i18next"
+
+import { logAddBellyPicture } from "@/analytics/trackerEvents"
+import { bellyImages, useUploadBellyImage } from "@/api/bellyImages"
+import { Button } from "@/design/Button"
+import { Icon } from "@/design/Icon/Icon"
+import { Stack } from "@/design/Stack"
+import { Text } from "@/design/Text"
+import { useFileUpload } from "@/design/useFileUpload"
+
+import { CustomCamera } from "../shared/camera/CustomCamera"
+import { PictureResultPreview } from "../shared/camera/PictureResultPreview"
+
+/** A month without a picture: one is taken or chosen, looked at, and sent. */
+export const EmptyTab = ({ month }: { month: number }) => {
+  const { t } = useTranslation("translation", { keyPrefix: "BELLY.EMPTY_STATE" })
+  const [isCameraOpen, setIsCameraOpen] = useState(false)
+  const [picture, setPicture] = useState("")
+  const { mutate: uploadFile } = useFileUpload({
+    signedUrlRequest: bellyImages.s3Uploader,
+    signedUrlData: {},
+  })
+  const { mutate: store, isPending } = useUploadBellyImage({
+    meta: { failureMessage: "BELLY.ERROR.GLOBAL" },
+  })
+
+  const finish = ({ readUrl }: { readUrl: string }) => {
+    void logAddBellyPicture({ month })
+    store({ url: readUrl, month })
+    setPicture("")
+  }
+
+  return (
+    <Stack style={{ flex: 1 }} align="center" justify="center" gap={16} padding={32}>
+      <Icon name="custom:woman_selfie" size={160} color="accentPrimary" />
+      <Text font="h2" align="center">
+        {t("TITLE")}
+      </Text>
+      <Text align="center">{t("DESCRIPTION")}</Text>
+      <Button
+        size="lg"
+        label={t("CTA")}
+        isLoading={isPending}
+        onPress={() => setIsCameraOpen(true)}
+      />
+      <CustomCamera
+        isVisible={isCameraOpen}
+        onImageSelected={setPicture}
+        onClose={() => setIsCameraOpen(false)}
+      />
+      <PictureResultPreview
+        isVisible={!!picture}
+        uri={picture}
+        assetType="photo"
+        uploadFile={uploadFile}
+        onUploadCompleted={finish}
+        onCancel={() => setPicture("")}
+      />
+    </Stack>
+  )
+}

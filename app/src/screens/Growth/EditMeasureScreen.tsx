@@ -1,0 +1,34 @@
+import type { ChildGrowthMeasure } from "@/api/childGrowth"
+import { goBack } from "@/navigation/navigate"
+import { MODAL_ORIGIN } from "@/trackers/child/NoChildModal"
+import { createEditScreen } from "@/trackers/entry/createEditScreen"
+import { useSaveEntry } from "@/trackers/entry/useSaveEntry"
+import { MeasureFormScreen } from "@/trackers/measures/MeasureForm/MeasureFormScreen"
+
+import { type DisplayedChart, GROWTH_KINDS } from "./growthKinds"
+import { useGrowthForm } from "./useGrowthForm"
+
+export default createEditScreen<ChildGrowthMeasure, { target: DisplayedChart }>(
+  MODAL_ORIGIN.GROWTH,
+  ({ child, target = "weight", measure }) => {
+    const { useEdit, useDelete } = GROWTH_KINDS[target]
+    const { form, save, failureAlert } = useGrowthForm(child, target, useEdit, goBack)
+    const deletion = useSaveEntry(useDelete, { leave: goBack })
+    return (
+      <>
+        <MeasureFormScreen
+          {...form}
+          previousMeasure={measure}
+          previousMeasureLabel="JOURNALING.KID_GROWTH.EDIT_PREVIOUS"
+          newMeasureLabel="JOURNALING.KID_GROWTH.EDIT_LABEL"
+          submitLabel="JOURNALING.KID_GROWTH.EDIT_CTA"
+          defaultValues={{ value: String(measure.value), date: measure.date }}
+          onSave={draft => save({ ...measure, ...draft })}
+          onDelete={() => deletion.save(measure)}
+          isDeleting={deletion.isSaving}
+        />
+        {failureAlert}
+      </>
+    )
+  },
+)

@@ -1,0 +1,97 @@
+import { useNavigation } from "@react-navigation/native"
+import { useState } from "react"
+import { useTranslation } from "react-i18next"
+
+import {
+  useGetChildCranialList,
+  useGetChildHeightList,
+  useGetChildWeightList,
+} from "@/api/childGrowth"
+import { getDiff } from "@/domain/dates"
+import { useScreenParams } from "@/navigation/useScreenParams"
+import { createChildScreen } from "@/trackers/child/createChildScreen"
+import { MODAL_ORIGIN } from "@/trackers/child/NoChildModal"
+import {
+  ContentRecommendationCard,
+  ContentRecommendationType,
+} from "@/trackers/home/ContentRecommendation/ContentRecommendationCard"
+import { TrackerPage } from "@/trackers/home/TrackerPage"
+import { ChildSelector } from "@/trackers/home/WeekCalendar/ChildSelector"
+
+import { ChartSelector } from "./ChartSelector"
+import { type DisplayedChart, GROWTH_KINDS } from "./growthKinds"
+import { HistorySection } from "./HistorySection"
+import { MeasureCurve } from "./MeasureCurve"
+import { goToAddMeasureScreen } from "./navigation"
+import { UnavailableModal } from "./UnavailableModal"
+
+const OLDEST_YEARS = 6
+
+/** A child's weight, height or head circumference over the years. */
+export default createChildScreen(MODAL_ORIGIN.GROWTH, ({ child, childList, selectChild }) => {
+  const { t } = useTranslation("translation", { keyPrefix: "JOURNALING.KID_GROWTH" })
+  const navigation = useNavigation()
+  // The route keeps the kind when another child is chosen.
+  const { initialTab: chart = "weight" } = useScreenParams<{ initialTab: DisplayedChart }>()
+  const [isTooOld, setIsTooOld] = useState(false)
+
+  const lists = {
+    weight: useGetChildWeightList(child.id),
+    height: useGetChildHeightList(child.id),
+    cranial: useGetChildCranialList(child.id),
+  }
+  const list = lists[chart]
+  const measures = list.data ?? []
+  const childAge = getDiff(Date.now(), child.birthDay, "years")
+  const hasAccess = childAge < OLDEST_YEARS
+
+  const add = () => {
+    if (hasAccess) {
+      goToAddMeasureScreen({ childId: child.id, target: chart, measure: measures.at(-1) })
+      return
+    }
+    setIsTooOld(true)
+    void GROWTH_KINDS[chart].logUnavailable({ childAge })
+  }
+  const isEmpty = list.data?.length === 0
+
+  return (
+    <>
+      <TrackerPage
+        title={t("NAVBAR")}
+        extraButtons={
+          <ChildSelector
+            title={t("CHILD_SELECT.LABEL")}
+            ctaLabel={t("CHILD_SELECT.CTA")}
+            selectedChild={child}
+            childList={childList}
+            onPress={selectChild}
+          />
+        }
+        top={
+          <ChartSelector
+            selectedChart={chart}
+            onChartPress={initialTab => navigation.setParams({ initialTab })}
+          />
+        }
+        reading={list}
+        addButton={
+          // An empty page has a button of its own.
+          isEmpty && hasAccess
+            ? undefined
+            : {
+                accessibilityLabel: t("ADD"),
+                testID: "addGrowthButton",
+                onPress: add,
+                style: !hasAccess && { opacity: 0.5 },
+              }
+        }
+      >
+        <MeasureCurve key={chart} child={child} chart={chart} measures={measures} />
+        <ContentRecommendationCard type={ContentRecommendationType.GROWTH} />
+        <HistorySection {...{ child, chart, measures, hasAccess }} onAdd={add} />
+      </TrackerPage>
+      <UnavailableModal isVisible={isTooOld} onPress={() => setIsTooOld(false)} />
+    </>
+  )
+})

@@ -1,0 +1,22 @@
+import { readField } from "@/api/http/errors"
+
+const TEXTS = "JOURNALING.KID_GROWTH.ERROR_CREATE"
+
+/** What the service finds wrong with a measure, by what its message contains. */
+const REFUSALS = {
+  "weight must not be greater than 250": "WEIGHT_TOO_HIGH",
+  "weight must not be less than 0": "WEIGHT_TOO_LOW",
+}
+
+const getReason = (message: string) => {
+  if (message === "invalid date") return "DATE_ERROR"
+  const refusal = Object.entries(REFUSALS).find(([text]) => message.includes(text))
+  return refusal?.[1] ?? "DESCRIPTION"
+}
+
+/** Tells why a measure isn't saved. */
+export const getGrowthFailure = (error: unknown) => ({
+  title: `${TEXTS}.TITLE`,
+  description: `${TEXTS}.${getReason(String(readField(readField(error, "data"), "message")))}`,
+  cta: "ERROR_MODAL.BACK",
+})

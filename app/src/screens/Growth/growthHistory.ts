@@ -1,0 +1,24 @@
+import type { ChildGrowthMeasure } from "@/api/childGrowth"
+import { groupByDay } from "@/trackers/home/entryDays"
+
+import { type DisplayedChart, GROWTH_KINDS } from "./growthKinds"
+
+export interface GrowthHistoryItem extends ChildGrowthMeasure {
+  day: string
+  /** The change since the measure before. */
+  delta?: string
+}
+
+/** A child's measures day by day, the latest day first. They come oldest first. */
+export const getHistoryData = (
+  measures: readonly ChildGrowthMeasure[],
+  chart: DisplayedChart,
+  isImperial: boolean,
+) =>
+  groupByDay(
+    measures.map((measure, index): GrowthHistoryItem => {
+      const previous = measures[index - 1]?.value
+      const delta = GROWTH_KINDS[chart].getDeltaLabel(measure.value, previous, isImperial)
+      return { ...measure, day: measure.date, delta }
+    }),
+  ).reverse()

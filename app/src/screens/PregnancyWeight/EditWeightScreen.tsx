@@ -1,0 +1,35 @@
+import { useDeleteUserWeight, useEditUserWeight } from "@/api/userWeights"
+import { goBack } from "@/navigation/navigate"
+import { useScreenParams } from "@/navigation/useScreenParams"
+import { useSaveEntry } from "@/trackers/entry/useSaveEntry"
+
+import type { WeightParams } from "./navigation"
+import { WeightForm } from "./WeightForm"
+
+interface EditParams {
+  measure: WeightParams["measure"] & { id: number; startingPoint: boolean }
+}
+
+const EditWeight = ({ measure }: EditParams) => {
+  const { id, date, value, startingPoint } = measure
+  const editing = useSaveEntry(useEditUserWeight, { leave: goBack })
+  const deletion = useSaveEntry(useDeleteUserWeight, { leave: goBack })
+  return (
+    <WeightForm
+      texts="EDIT_WEIGHT"
+      previousMeasure={measure}
+      defaultValues={{ value: String(value), date }}
+      onSave={draft => editing.save({ id, date: draft.date, weight: draft.value })}
+      // All gains are counted from the first weighing.
+      onDelete={startingPoint ? undefined : () => deletion.save(id)}
+      isDeleting={deletion.isSaving}
+    />
+  )
+}
+
+const EditWeightScreen = () => {
+  const { measure } = useScreenParams<EditParams>()
+  return measure ? <EditWeight measure={measure} /> : null
+}
+
+export default EditWeightScreen

@@ -1,0 +1,14 @@
+import { useGetUserWeightList } from "@/api/userWeights"
+import { TrackerRedirection } from "@/trackers/home/TrackerRedirection"
+import { replaceByTool } from "@/trackers/openTool"
+
+import { getNextWeightScreen } from "./navigation"
+
+/** Prepares a new weighing from the latest one. */
+const MyWeightRedirectionScreen = () => {
+  const { data, isLoading } = useGetUserWeightList()
+  const { screen, params } = getNextWeightScreen(data)
+  return <TrackerRedirection isReady={!isLoading} redirect={() => replaceByTool(screen, params)} />
+}
+
+export default MyWeightRedirectionScreen

@@ -1,0 +1,48 @@
+import type { UserWeightMeasure } from "@/api/userWeights"
+import { formatNumber } from "@/domain/numbers"
+import { convertMetricToImperial } from "@/domain/units"
+import type { Point } from "@/trackers/charts/geometry"
+import type { ChartPoint } from "@/trackers/charts/PointChart"
+import { getDataOnScale } from "@/trackers/charts/timeScale"
+
+/** Months in which a curve that climbs leaves more room under it than above. */
+const EARLY_MONTHS = 4
+
+/** Keeps a label off the curve. */
+export const getLabelPosition = (points: readonly Point[], index: number): "top" | "bottom" => {
+  const { x, y } = points[index]
+  const [before, after] = [points[index - 1], points[index + 1]]
+  if (!before) return after?.y > y ? "top" : "bottom"
+  if (!after) return before.y > y ? "top" : "bottom"
+  if (y < before.y && y < after.y) return "top"
+  if (y > before.y && y > after.y) return "bottom"
+  return y > before.y && x < EARLY_MONTHS ? "top" : "bottom"
+}
+
+const getLabel = (weight: number, isImperial: boolean) =>
+  isImperial
+    ? convertMetricToImperial(weight, "kg").chartDisplay
+    : `${formatNumber(weight.toFixed(1))}kg`
+
+/** The points of the weight curve; the first one and the selected one tell their weight. */
+export const getCurvePoints = (
+  weights: readonly UserWeightMeasure[],
+  start: Parameters<typeof getDataOnScale>[1],
+  isImperial: boolean,
+  selected?: number,
+): ChartPoint[] => {
+  const toValue = (weight: number) =>
+    isImperial ? convertMetricToImperial(weight, "kg").decimal : weight
+  const points = getDataOnScale(
+    weights.map(({ date, weight }) => ({ date, value: toValue(weight) })),
+    start,
+  )
+  const chosen = selected === undefined ? undefined : points[selected]
+  return points.map((point, index) => ({
+    ...point,
+    // Two labels of one day would cover each other.
+    withLabel: chosen === point || (index === 0 && chosen?.x !== point.x),
+    labelValue: getLabel(weights[index].weight, isImperial),
+    labelPosition: getLabelPosition(points, index),
+  }))
+}
