@@ -1,3 +1,4 @@
+import { openableScheme } from "@/platform/page/addressScheme"
 import { openAddress } from "@/platform/page/linking"
 
 /** Answers whether the address led to a screen of the app. */
@@ -10,6 +11,11 @@ export const setInAppLinkHandler = (handler: InAppLinkHandler) => {
   openScreen = handler
 }
 
+/** Texts lead to pages, letters and calls; other addresses would start programs. */
+const FOLLOWED_SCHEMES = ["https:", "http:", "mailto:", "tel:", "sms:"]
+
 /** Follows a link found in a text: into the app, or else out of it. */
-export const followLink = async (address: string): Promise<boolean> =>
-  openScreen(address) || openAddress(address)
+export const followLink = async (address: string): Promise<boolean> => {
+  if (openScreen(address)) return true
+  return FOLLOWED_SCHEMES.includes(openableScheme(address) ?? "") && openAddress(address)
+}

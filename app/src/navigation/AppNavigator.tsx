@@ -13,7 +13,7 @@ import { useAppSelector } from "@/store/hooks"
 import { routeCreators } from "@/store/slices/routes"
 import { store } from "@/store/store"
 
-import { parseDeepLink } from "./deepLinks"
+import { DYNAMIC_LINKS, parseDeepLink } from "./deepLinks"
 import { handleIncomingLink } from "./incomingLinks"
 import { handleDynamicLinks } from "./linkRouter"
 import { getStoredNavigation, goBack, navigationRef } from "./navigate"
@@ -47,9 +47,17 @@ const storeRoute = (state?: State) => {
   return name
 }
 
-setInAppLinkHandler(link => {
-  if (!parseDeepLink(link)) return false
-  handleDynamicLinks(link, store)
+/** These end a sign-in that the user began with a provider: nobody begins one in a text. */
+const SIGN_IN_LINKS: string[] = [
+  DYNAMIC_LINKS.OPENID_SIGNIN,
+  DYNAMIC_LINKS.OPENID_SIGNUP,
+  DYNAMIC_LINKS.OPENID_ATTACH,
+]
+
+setInAppLinkHandler(address => {
+  const link = parseDeepLink(address)
+  if (!link) return false
+  if (!SIGN_IN_LINKS.includes(link.pathname)) handleDynamicLinks(address, store)
   return true
 })
 

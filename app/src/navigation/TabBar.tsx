@@ -8,13 +8,12 @@ import { TabUI, tabStyles } from "@/design/bars/TabItems"
 import { useAppDispatch } from "@/store/hooks"
 import { tabBarHeightCreators } from "@/store/slices/tabBarHeight"
 
-import { navigate } from "./navigate"
+import { openTab } from "./openTab"
 import {
   CHAT_STACK,
   COMMON_SCREEN_STACK,
   HOME_STACK,
   JOURNALING_STACK,
-  NAVIGATOR_NAMES,
   SETTINGS_STACK,
   TAB_NAMES,
 } from "./routes"
@@ -31,17 +30,12 @@ const OPENED_FROM: Record<Tab, string[]> = {
   [TAB_NAMES.HOME]: [
     COMMON_SCREEN_STACK.PROFILE_SCREEN,
     SETTINGS_STACK.SETTINGS_SCREEN,
+    COMMON_SCREEN_STACK.FAVORITES_SCREEN,
     ...Object.values(HOME_STACK),
   ],
   [TAB_NAMES.CHAT]: Object.values(CHAT_STACK),
   [TAB_NAMES.JOURNALING]: Object.values(JOURNALING_STACK),
   [TAB_NAMES.EXPLORE]: Object.values(COMMON_SCREEN_STACK),
-}
-
-const handleTabPress = (screen: Tab) => {
-  // Empty parameters take back what the home tab was asked to show before.
-  const params = screen === TAB_NAMES.HOME ? { params: {} } : {}
-  navigate(NAVIGATOR_NAMES.TAB_BAR_NAVIGATOR, { screen, ...params })
 }
 
 export const CustomTabBar = memo(({ state }: Pick<BottomTabBarProps, "state">) => {
@@ -69,7 +63,7 @@ export const CustomTabBar = memo(({ state }: Pick<BottomTabBarProps, "state">) =
           <TabUI
             key={tab}
             tabName={tab}
-            onTabPress={handleTabPress}
+            onTabPress={openTab}
             isActive={tab === activeTab}
             disabled={tab === activeTab}
             unseenCount={unseenCount}

@@ -20,6 +20,7 @@ export const parseMarkdown = (file: string): Record<string, unknown> => {
   for (const line of head.trim().split("\n")) {
     const [, name = "", language, value = ""] = line.match(/^(\w+)(?:\.(\w+))?: ?(.*)$/) ?? []
     if (language) write(name, language, value)
+    else if (name === "features") fields.featureRecommendations = parseFeatures(value)
     else fields[name] = parseValue(value)
   }
   const [, ...parts] = body.split(/^<!-- (\w+)(?: (\w+))? -->\n/m)
@@ -32,6 +33,14 @@ export const parseMarkdown = (file: string): Record<string, unknown> => {
   }
   return { ...fields, ...texts }
 }
+
+/** "[tool/sleep, catalog/recipes]": what the app itself offers with a text. */
+const parseFeatures = (text: string) =>
+  [...text.matchAll(/(\w+)\/([\w-]+)/g)].map(([, kind = "", name], index) => ({
+    id: index + 1,
+    blockType: `reco_feat_${kind}s`,
+    [kind]: name,
+  }))
 
 const parseValue = (text: string): unknown => {
   if (text.startsWith("["))

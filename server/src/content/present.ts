@@ -18,8 +18,9 @@ export interface Presentation {
 
 const HIDDEN = ["slugs"]
 
+/** Completes the address of a file, alone or of a picture between the words of a text. */
 export const withOrigin = (text: string, origin: string) =>
-  text.startsWith("/files/") ? origin + text : text
+  text.startsWith("/files/") ? origin + text : text.replaceAll("](/files/", `](${origin}/files/`)
 
 const isSelected = (field: string, selection: Selection | undefined) => {
   if (!selection || field === "id") return true

@@ -36,10 +36,10 @@ const getRefetchInterval = (data?: SearchTokenResponse) =>
     ? Math.min((data.duration * 3) / 4, QUERY_OPTIONS.SEARCH_STALE_TIME)
     : QUERY_OPTIONS.SEARCH_STALE_TIME
 
-/** The token for the search service, while it is valid: searches wait for it. */
-export const useGetSearchToken = (hasSearch: boolean) => {
+/** The token for the search service, while it is valid: searches wait for it, or fail with it. */
+export const useSearchToken = (hasSearch: boolean) => {
   const { locale } = useLocale()
-  const { data, isStale } = useAuthenticatedQuery({
+  const { data, isStale, isError, refetch } = useAuthenticatedQuery({
     queryKey: ["SearchToken", locale],
     queryFn: getSearchToken,
     enabled: hasSearch,
@@ -54,8 +54,11 @@ export const useGetSearchToken = (hasSearch: boolean) => {
   })
   const { token, tokenValidUntil = 0 } = data?.data ?? {}
   // A token that was only not renewed in time still serves to its end.
-  return isStale && tokenValidUntil <= Date.now() ? undefined : token
+  const validToken = isStale && tokenValidUntil <= Date.now() ? undefined : token
+  return { token: validToken, isError: isError && !validToken, refetch }
 }
+
+export const useGetSearchToken = (hasSearch: boolean) => useSearchToken(hasSearch).token
 
 export interface SearchRequest extends Pick<AxiosRequestConfig, "url" | "method" | "signal"> {
   data?: unknown

@@ -1,23 +1,25 @@
-import type { AccentName } from "@/design/tokens"
+import { type AccentName, colorTokens } from "@/design/tokens"
 import { ContentType } from "@/domain/contentKinds"
+
+const { content } = colorTokens
 
 /** The colours of a guide: of its pages, and of its thumbnail. */
 export const guideTheme = {
   theme1: {
     background: "#DAEFEC",
-    color: "#2A9082",
+    color: content["guide.theme1"],
     accent: "#FFFFFF50",
     thumbnail: { background: "#41B7AC", accent: "#AADEDA" },
   },
   theme2: {
     background: "#F8F2E9",
-    color: "#EF6027",
+    color: content["guide.theme2"],
     accent: "#FFFFFF70",
     thumbnail: { background: "#EFA962", accent: "#FFCA94" },
   },
   theme3: {
     background: "#EAE7F7",
-    color: "#8F72C3",
+    color: content["guide.theme3"],
     accent: "#FFFFFF50",
     thumbnail: { background: "#AB8BE0", accent: "#DDCAFC" },
   },

@@ -48,9 +48,10 @@ test("overrides replace whole styles and rules", async () => {
 test("a link opens the app's own screen, or else leaves the app", async () => {
   const opened: string[] = []
   setInAppLinkHandler(address => address.startsWith("qelhub:") && opened.push(address) > 0)
-  await show("[tip](qelhub://tip) and https://example.org/page")
+  await show("[tip](qelhub://tip), [program](intent://open) and https://example.org/page")
   await act(async () => {
     fireEvent.press(screen.getByText("tip"))
+    fireEvent.press(screen.getByText("program"))
     fireEvent.press(screen.getByText("https://example.org/page"))
   })
   expect(opened).toEqual(["qelhub://tip"])

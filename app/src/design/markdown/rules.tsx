@@ -1,9 +1,9 @@
-import { type ReactNode, useState } from "react"
+import type { ReactNode } from "react"
 import { type TextStyle, View } from "react-native"
 import { followLink } from "../followLink"
-import { Image } from "../Image"
 import { Text } from "../Text"
 import type { MarkdownNode } from "./parseMarkdown"
+import { TextImage } from "./TextImage"
 
 export type MarkdownStyles = Record<string, TextStyle | undefined>
 
@@ -32,20 +32,6 @@ export const INHERITED: Record<string, string | undefined> = {
   th: "strong",
 }
 
-const MarkdownImage = ({ uri, alt }: { uri: string; alt: string }) => {
-  const [aspectRatio, setAspectRatio] = useState(16 / 9)
-  return (
-    <Image
-      source={uri}
-      alt={alt}
-      aspectRatio={aspectRatio}
-      contentFit="contain"
-      style={{ width: "100%" }}
-      onLoad={({ source }) => source.height && setAspectRatio(source.width / source.height)}
-    />
-  )
-}
-
 const plain = { font: "inherit", color: "inherit" } as const
 
 const block: MarkdownRule = (node, children, _, styles) => (
@@ -72,7 +58,7 @@ const code: MarkdownRule = (node, _, __, styles) => (
 
 const lineBreak: MarkdownRule = () => "\n"
 
-const hasAncestor = (ancestors: MarkdownNode[], type: string) =>
+export const hasAncestor = (ancestors: MarkdownNode[], type: string) =>
   ancestors.some(ancestor => ancestor.type === type)
 
 export const defaultRules: Record<string, MarkdownRule | undefined> = {
@@ -99,7 +85,7 @@ export const defaultRules: Record<string, MarkdownRule | undefined> = {
   code_block: code,
   softbreak: lineBreak,
   hardbreak: lineBreak,
-  image: node => <MarkdownImage uri={node.attributes.src} alt={node.content} />,
+  image: node => <TextImage uri={node.attributes.src} alt={node.content} />,
 
   // A picture can't stand inside a text.
   textgroup: (node, children, _, styles, inheritedStyles) =>

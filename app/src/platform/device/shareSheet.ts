@@ -1,6 +1,6 @@
 import { Share } from "react-native"
 
-export type ShareAnswer = "shared" | "dismissed"
+export type ShareAnswer = "shared" | "copied" | "dismissed"
 
 /** Hands a text to the system's share sheet; the promise ends when the sheet closes. */
 export const shareText = async (message: string): Promise<ShareAnswer> => {

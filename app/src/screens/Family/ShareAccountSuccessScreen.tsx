@@ -3,6 +3,7 @@ import { useTranslation } from "react-i18next"
 import { StyleSheet } from "react-native"
 
 import { logFamilyShareInvite } from "@/analytics/accountEvents"
+import { reviewInApp } from "@/content/reviewInApp"
 import { Button } from "@/design/Button"
 import { Modal } from "@/design/overlays/Modal"
 import { Text } from "@/design/Text"
@@ -11,9 +12,7 @@ import { DYNAMIC_LINKS, dynamicLinksOrigin } from "@/navigation/deepLinks"
 import { goBack, navigationRef } from "@/navigation/navigate"
 import { NAVIGATOR_NAMES } from "@/navigation/routes"
 import { shareText } from "@/platform/device/shareSheet"
-
 import { leaveSheet } from "../shared/leaveSheet"
-import { reviewInApp } from "../shared/reviewInApp"
 import { HighFivePage } from "./HighFivePage"
 
 const LINK = dynamicLinksOrigin + DYNAMIC_LINKS.SHARE_ACCOUNT

@@ -10,6 +10,9 @@ const SECTIONS: Record<string, ComponentType> = {
   Pictures: lazy(async () => ({ default: (await import("./sections/Pictures")).Pictures })),
   Reading: lazy(async () => ({ default: (await import("./sections/Reading")).Reading })),
   Content: lazy(async () => ({ default: (await import("./sections/Content")).Content })),
+  ContentBlocks: lazy(async () => ({
+    default: (await import("./sections/ContentBlocks")).ContentBlocks,
+  })),
   Headers: lazy(async () => ({ default: (await import("./sections/Headers")).Headers })),
   Overlays: lazy(async () => ({ default: (await import("./sections/Overlays")).Overlays })),
   Drawings: lazy(async () => ({ default: (await import("./sections/Drawings")).Drawings })),

@@ -1,6 +1,7 @@
 import { useTranslation } from "react-i18next"
 import type { StyleProp, ViewStyle } from "react-native"
 
+import { ContentCardSmall } from "@/content/cards/ContentCard"
 import { Collapsable, type CollapsableProps } from "@/design/Collapsible"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
@@ -8,7 +9,7 @@ import { type AccentName, borderRadius, colorTokens } from "@/design/tokens"
 import { Line, Svg } from "@/platform/media/svg"
 
 import { unfilteredRowWidgets } from "../Tools/rowWidgets"
-import { OfferContentCard } from "./OfferContentCard"
+
 import type { ParentOfferStep } from "./parentOfferRules"
 import { useParentOfferContent } from "./useParentOfferContent"
 
@@ -124,7 +125,7 @@ export const ParentOfferTimeline = ({ step: currentStep, style }: ParentOfferTim
             mountOpened={step === currentStep}
             style={{ flex: 1, marginBottom: step === 3 ? 0 : 16 }}
           >
-            {content && <OfferContentCard {...content} />}
+            {content && <ContentCardSmall {...content} />}
             <ToolRow />
           </AccentCollapsable>
         </Stack.Row>

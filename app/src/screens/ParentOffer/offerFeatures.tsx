@@ -1,8 +1,6 @@
 import { useTranslation } from "react-i18next"
-
+import { getChatOpeningHours, useAvailableChats } from "@/api/chatAvailability"
 import { Stack } from "@/design/Stack"
-
-import { getChatOpeningHours, useAvailableChats } from "../shared/chatAvailability"
 import { AccentInfoCard } from "./AccentInfoCard"
 
 /** What the family knows from the pregnancy. */

@@ -1,46 +1,14 @@
 import { useEffect } from "react"
-import { getOneBySlug, wrapCMSAuthenticatedQuery } from "@/api/content/collections"
-import type { GuideDocument, PostDocument } from "@/api/content/contentDocuments"
-import {
-  formatGuidePayloadToGuide,
-  formatPostPayloadToArticle,
-} from "@/api/content/contentFormatters"
-import { useAuthenticatedQuery } from "@/api/http/authenticatedQuery"
+
+import { useGetContentCard } from "@/api/content/useGetContentCard"
 import { getErrorStatus } from "@/api/http/errors"
-import { ContentType } from "@/domain/contentKinds"
 import { captureException } from "@/platform/vendors/crashReporting"
 import { useLocale } from "@/store/localeHooks"
 
 import { type ContentReference, getTimelineContent } from "./timelineContent"
 
-export interface OfferContent extends ContentReference {
-  title: string
-  picture?: string
-  readingTime?: string
-}
-
-const readPost = wrapCMSAuthenticatedQuery(getOneBySlug<PostDocument>("post", { depth: 2 }))
-const readGuide = wrapCMSAuthenticatedQuery(getOneBySlug<GuideDocument>("guide", { depth: 2 }))
-
-const readContent = async (
-  { type, slug }: ContentReference,
-  context: { token?: string; signal?: AbortSignal },
-): Promise<OfferContent> => {
-  if (type === ContentType.article) {
-    const article = formatPostPayloadToArticle(await readPost({ ...context, slug }))
-    const { title, cover, readingTime } = article
-    return { type, slug, title, picture: cover?.url || undefined, readingTime }
-  }
-  const guide = formatGuidePayloadToGuide(await readGuide({ ...context, slug }))
-  return { type, slug, title: guide.title, picture: guide.cover, readingTime: guide.readingTime }
-}
-
-const useContent = (reference: ContentReference) => {
-  const { type, slug } = reference
-  const { data, error } = useAuthenticatedQuery({
-    queryKey: ["parentOfferContent", type, slug],
-    queryFn: ({ token, signal }) => readContent(reference, { token, signal }),
-  })
+const useContent = ({ type, slug }: ContentReference) => {
+  const { card, error } = useGetContentCard(slug, type)
 
   useEffect(() => {
     if (getErrorStatus(error) === 404)
@@ -49,7 +17,7 @@ const useContent = (reference: ContentReference) => {
       )
   }, [error, type, slug])
 
-  return data
+  return card
 }
 
 /** What there is to read at each step; nothing while it loads or when it is missing. */

@@ -2,7 +2,7 @@ import { lazy, Suspense, useCallback, useEffect, useMemo, useRef, useState } fro
 import { useTranslation } from "react-i18next"
 import { type NativeScrollEvent, ScrollView, StyleSheet, View } from "react-native"
 import { useSafeAreaInsets } from "react-native-safe-area-context"
-
+import { getChatOpeningHours, useChatType } from "@/api/chatAvailability"
 import { Button } from "@/design/Button"
 import { Image } from "@/design/Image"
 import { Stack } from "@/design/Stack"
@@ -13,8 +13,6 @@ import { navigate } from "@/navigation/navigate"
 import { ANONYMOUS_STACK } from "@/navigation/routes"
 import { useLocale } from "@/store/localeHooks"
 import { remoteConfig } from "@/store/slices/remoteConfig"
-
-import { getChatOpeningHours, useChatType } from "../shared/chatAvailability"
 import { getSwiperData } from "./swiperPages"
 
 // The first screen of all doesn't wait for what is behind its button.

@@ -1,6 +1,5 @@
+import type { ChatTarget } from "@/api/chatAvailability"
 import { UserLocale } from "@/domain/locale"
-
-import type { ChatTarget } from "../shared/chatAvailability"
 
 /** Each picture of the welcome pages holds a few words: in these languages. */
 const PICTURES = {

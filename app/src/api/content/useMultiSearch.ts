@@ -1,0 +1,33 @@
+import { keepPreviousData, type QueryKey, useQuery } from "@tanstack/react-query"
+
+import { useLocale } from "@/store/localeHooks"
+
+import { multiSearch } from "./contentSearch"
+import { useSearchToken } from "./searchClient"
+import type { ContentHit } from "./searchHits"
+
+type Payload = Parameters<typeof multiSearch>[0]["payload"]
+
+/** Searches several indexes; the last result stays until the next one is here. */
+export const useMultiSearch = ({
+  enabled = true,
+  queryKey,
+  ...payload
+}: Payload & { enabled?: boolean; queryKey: QueryKey }) => {
+  const { locale } = useLocale()
+  const { token = "", isError, refetch } = useSearchToken(enabled)
+  const query = useQuery({
+    queryKey,
+    queryFn: ({ signal }) => multiSearch<ContentHit>({ token, payload, signal, locale }),
+    enabled: enabled && !!token,
+    gcTime: 0,
+    placeholderData: keepPreviousData,
+  })
+  return {
+    data: query.data,
+    error: query.error,
+    isPending: query.isPending && !isError,
+    isError: query.isError || isError,
+    refetch: () => void (token ? query.refetch() : refetch()),
+  }
+}

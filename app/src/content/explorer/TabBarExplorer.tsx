@@ -1,0 +1,98 @@
+import { useTranslation } from "react-i18next"
+import type { StyleProp, ViewStyle } from "react-native"
+
+import { Card } from "@/design/Card"
+import { Icon, type IconName } from "@/design/Icon/Icon"
+import { Stack } from "@/design/Stack"
+import { Text } from "@/design/Text"
+import { ContentType } from "@/domain/contentKinds"
+import { remoteConfig } from "@/store/slices/remoteConfig"
+
+import { canOpenContent } from "../openContent"
+
+export type ExploreTabId = "all" | "read" | "listen" | "watch"
+
+interface ExploreTab {
+  id: ExploreTabId
+  icon: IconName
+  label: string
+}
+
+const isOn = (key: string) => remoteConfig().getValue(key).asBoolean()
+
+/** The formats that there is content in. */
+export const useGetAvailableTabs = (): ExploreTab[] => {
+  const { t } = useTranslation("translation", { keyPrefix: "EXPLORE.TABS" })
+  const tabs: ExploreTab[] = [
+    { id: "all", icon: "apps", label: t("ALL") },
+    { id: "read", icon: "article", label: t("READ") },
+  ]
+  if (isOn("contentAudioEnable") && canOpenContent({ type: ContentType.masterclass }))
+    tabs.push({ id: "listen", icon: "headphones", label: t("LISTEN") })
+  if (isOn("contentVideoEnable") && canOpenContent({ type: ContentType.video }))
+    tabs.push({ id: "watch", icon: "animated_images", label: t("WATCH") })
+  return tabs
+}
+
+interface TabBarProps<Id extends string> {
+  tabs: readonly { id: Id; icon: IconName; label: string }[]
+  selectedTabId: Id
+  onTabPress: (id: Id) => void
+  style?: StyleProp<ViewStyle>
+}
+
+/** Tabs of equal width, each with a sign above its word. */
+export const TabBar = <Id extends string>({
+  tabs,
+  selectedTabId,
+  onTabPress,
+  style,
+}: TabBarProps<Id>) => (
+  <Stack.Row role="tablist" testID="tabBar" gap={8} style={style}>
+    {tabs.map(({ id, icon, label }) => {
+      const isSelected = id === selectedTabId
+      const color = isSelected ? "primaryInverse" : "primary"
+      return (
+        <Card
+          key={id}
+          testID={`tab-${id}`}
+          role="tab"
+          aria-selected={isSelected}
+          onPress={() => onTabPress(id)}
+          grow
+          height={56}
+          align="center"
+          justify="center"
+          radius="lg"
+          color={isSelected ? "primaryInverse" : "subtle"}
+        >
+          <Icon name={icon} color={color} />
+          <Text font="bodySm" color={color} numberOfLines={1}>
+            {label}
+          </Text>
+        </Card>
+      )
+    })}
+  </Stack.Row>
+)
+
+/** With so few tabs a bar is no help. */
+const MOST_HIDDEN_TABS = 2
+
+interface TabBarExplorerProps {
+  selectedTabId: ExploreTabId
+  onTabPress: (id: ExploreTabId) => void
+  hideOnSingleTab?: boolean
+  style?: StyleProp<ViewStyle>
+}
+
+export const TabBarExplorer = ({
+  selectedTabId,
+  hideOnSingleTab,
+  ...props
+}: TabBarExplorerProps) => {
+  const tabs = useGetAvailableTabs()
+  if (hideOnSingleTab && tabs.length <= MOST_HIDDEN_TABS) return null
+  const isAvailable = tabs.some(({ id }) => id === selectedTabId)
+  return <TabBar {...props} tabs={tabs} selectedTabId={isAvailable ? selectedTabId : "all"} />
+}

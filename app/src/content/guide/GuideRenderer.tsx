@@ -1,0 +1,48 @@
+import { memo, useMemo } from "react"
+import type { StyleProp, ViewStyle } from "react-native"
+import { useSafeAreaInsets } from "react-native-safe-area-context"
+
+import { Markdown } from "@/design/markdown/Markdown"
+import { Stack } from "@/design/Stack"
+
+import { type GuideTheme, guideTheme } from "../thumbnails/accents"
+import { guideRules, markdownStyles } from "./guideMarkdown"
+import { removePageTitle } from "./pages"
+
+interface GuideRendererProps {
+  /** The markdown of one page. */
+  content: string
+  themeType: GuideTheme
+  width: number
+  style?: StyleProp<ViewStyle>
+}
+
+/** One page of a guide; a short text stands low, like on a slide. */
+export const GuideRenderer = memo(({ content, themeType, width, style }: GuideRendererProps) => {
+  const { bottom } = useSafeAreaInsets()
+  const styles = useMemo(() => markdownStyles(themeType), [themeType])
+  const { background } = guideTheme[themeType]
+  return (
+    <Stack.Scroll
+      grow
+      showsVerticalScrollIndicator={false}
+      contentContainerStyle={[
+        {
+          width,
+          flexGrow: 1,
+          justifyContent: "flex-end",
+          paddingBottom: bottom + 40,
+          backgroundColor: background,
+        },
+        style,
+      ]}
+    >
+      <Markdown
+        content={removePageTitle(content)}
+        overriddenStyles={styles}
+        overriddenRules={guideRules}
+        style={{ padding: 24 }}
+      />
+    </Stack.Scroll>
+  )
+})

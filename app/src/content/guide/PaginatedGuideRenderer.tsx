@@ -1,0 +1,200 @@
+import { type PropsWithChildren, useEffect, useMemo, useRef, useState } from "react"
+import { useTranslation } from "react-i18next"
+import {
+  FlatList,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  type StyleProp,
+  View,
+  type ViewStyle,
+} from "react-native"
+
+import { type ContentCardData, formatRecommendations } from "@/api/content/contentCards"
+import type { RecommendationItem } from "@/api/content/contentFormatters"
+import { IconButton } from "@/design/IconButton"
+import { Stack } from "@/design/Stack"
+import { Text } from "@/design/Text"
+import { DEVICE_CONSTANTS } from "@/design/tokens"
+import { WordMark } from "@/design/WordMark"
+import { ContentType } from "@/domain/contentKinds"
+import { useSelectCurrentTherapies } from "@/store/slices/user"
+
+import { ContentCard } from "../cards/ContentCard"
+import { type FeatureBlock, FeatureCard, hasFeature } from "../features/featureBlocks"
+import { canOpenContent } from "../openContent"
+import { type GuideTheme, getAccentByTheme } from "../thumbnails/accents"
+import { GuideRenderer } from "./GuideRenderer"
+import { splitPages } from "./pages"
+
+const WIDTH = DEVICE_CONSTANTS.WINDOW_WIDTH
+
+interface Guide {
+  /** Markdown with its page marks. */
+  guideContent?: string
+  recommendations?: readonly RecommendationItem[]
+  featureRecommendations?: readonly FeatureBlock[]
+}
+
+type GuidePage =
+  | { type: "content"; data: string }
+  | { type: "recommendations"; data: ContentCardData[] }
+  | { type: "featureRecommendations"; data: FeatureBlock[] }
+
+/** The pages of the text, then what else to read, then what else to do. */
+const useGuidePages = ({ guideContent, recommendations, featureRecommendations }: Guide) => {
+  const followed = useSelectCurrentTherapies()
+  return useMemo(() => {
+    const pages: GuidePage[] = splitPages(guideContent).map(data => ({ type: "content", data }))
+    const cards = formatRecommendations(recommendations ?? []).filter(
+      card => card.type !== ContentType.folder && canOpenContent(card),
+    )
+    const features = (featureRecommendations ?? []).filter(block => hasFeature(block, followed))
+    if (cards.length) pages.push({ type: "recommendations", data: cards })
+    if (features.length) pages.push({ type: "featureRecommendations", data: features })
+    return pages
+  }, [guideContent, recommendations, featureRecommendations, followed])
+}
+
+const ListPage = ({ title, children }: PropsWithChildren<{ title: string }>) => (
+  <Stack.Scroll grow paddingTop={24} paddingHorizontal={16} paddingBottom={24} gap={16}>
+    <Text font="h4" role="heading">
+      {title}
+    </Text>
+    <Stack gap={8}>{children}</Stack>
+  </Stack.Scroll>
+)
+
+const Page = ({ page, theme }: { page: GuidePage; theme: GuideTheme }) => {
+  const { t } = useTranslation("translation", { keyPrefix: "COMMON" })
+  if (page.type === "content")
+    return <GuideRenderer content={page.data} themeType={theme} width={WIDTH} />
+  if (page.type === "recommendations")
+    return (
+      <ListPage title={t("RECOMMENDATION_TITLE")}>
+        {page.data.map(card => (
+          <ContentCard key={`${card.type}_${card.id}`} {...card} />
+        ))}
+      </ListPage>
+    )
+  return (
+    <ListPage title={t("FEATURE_RECOMMENDATION_TITLE")}>
+      {page.data.map(block => (
+        <FeatureCard key={block.id} block={block} accent={getAccentByTheme({ theme })} />
+      ))}
+    </ListPage>
+  )
+}
+
+interface TurnsProps {
+  index: number
+  count: number
+  goTo: (index: number) => void
+}
+
+/** The page number between two buttons, for whom can't swipe. */
+const Turns = ({ index, count, goTo }: TurnsProps) => {
+  const { t } = useTranslation("translation", { keyPrefix: "COMMON" })
+  return (
+    <Stack.Row align="center" gap={8}>
+      <IconButton
+        name="chevron_left"
+        variant="ghost"
+        aria-label={t("BACK")}
+        disabled={index === 0}
+        disableDebounce
+        onPress={() => goTo(index - 1)}
+      />
+      <Text tabularNums aria-live="polite">{`${index + 1} / ${count}`}</Text>
+      <IconButton
+        name="chevron_right"
+        variant="ghost"
+        aria-label={t("NEXT")}
+        disabled={index === count - 1}
+        disableDebounce
+        onPress={() => goTo(index + 1)}
+      />
+    </Stack.Row>
+  )
+}
+
+interface PaginatedGuideRendererProps extends Guide {
+  slug?: string
+  theme: GuideTheme
+  /** Hears of the first page, too, and whenever the number of pages changes. */
+  onPageChange?: (index: number, count: number) => void
+  /** Draws all pages at once. */
+  disableVirtualization?: boolean
+  style?: StyleProp<ViewStyle>
+  contentContainerStyle?: StyleProp<ViewStyle>
+  footerStyle?: StyleProp<ViewStyle>
+}
+
+/** A guide page by page, turned with a swipe. */
+export const PaginatedGuideRenderer = ({
+  slug,
+  theme,
+  onPageChange,
+  disableVirtualization = false,
+  style,
+  contentContainerStyle,
+  footerStyle,
+  ...guide
+}: PaginatedGuideRendererProps) => {
+  const pages = useGuidePages(guide)
+  const count = pages.length
+  const list = useRef<FlatList<GuidePage>>(null)
+  const [index, setIndex] = useState(0)
+  /** In browsers a page is only as high as its text unless it is told. */
+  const [height, setHeight] = useState<number>()
+  const handleChange = useRef(onPageChange)
+  handleChange.current = onPageChange
+
+  useEffect(() => {
+    setIndex(0)
+    handleChange.current?.(0, count)
+  }, [count])
+
+  const handleScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const next = Math.round(nativeEvent.contentOffset.x / WIDTH)
+    if (next === index) return
+    setIndex(next)
+    onPageChange?.(next, count)
+  }
+
+  return (
+    <View style={{ flex: 1 }}>
+      <FlatList
+        ref={list}
+        onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+        horizontal
+        pagingEnabled
+        data={pages}
+        keyExtractor={(_, at) => `${slug}-${at}`}
+        renderItem={({ item, index: at }) => (
+          <View aria-hidden={at !== index} style={{ width: WIDTH, height }}>
+            <Page page={item} theme={theme} />
+          </View>
+        )}
+        getItemLayout={(_, at) => ({ length: WIDTH, offset: WIDTH * at, index: at })}
+        initialNumToRender={disableVirtualization ? count : 1}
+        maxToRenderPerBatch={disableVirtualization ? count : 1}
+        windowSize={disableVirtualization ? 2 * count + 1 : 3}
+        extraData={`${index} ${height}`}
+        showsHorizontalScrollIndicator={false}
+        scrollEventThrottle={16}
+        onScroll={handleScroll}
+        onMomentumScrollEnd={handleScroll}
+        style={[{ flex: 1 }, style]}
+        contentContainerStyle={contentContainerStyle}
+      />
+      <Stack.Row align="center" justify="space-between" paddingVertical={8} style={footerStyle}>
+        <WordMark width={48} />
+        <Turns
+          index={index}
+          count={count}
+          goTo={next => list.current?.scrollToOffset({ offset: next * WIDTH, animated: true })}
+        />
+      </Stack.Row>
+    </View>
+  )
+}

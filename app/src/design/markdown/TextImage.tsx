@@ -1,0 +1,46 @@
+import { useRef, useState } from "react"
+import { type StyleProp, useWindowDimensions, View, type ViewStyle } from "react-native"
+
+import { Image } from "../Image"
+
+/** A picture that comes this soon, in ms, moves no text that anybody has begun to read. */
+const SOON = 400
+
+/** The shapes of pictures that have been here before, by their addresses. */
+const knownShapes = new Map<string, number>()
+
+interface TextImageProps {
+  uri: string
+  alt: string
+  /** Width to height, until the picture tells its own. */
+  aspectRatio?: number
+  style?: StyleProp<ViewStyle>
+}
+
+/** A picture between paragraphs. A late one fits into its frame: the text around it stays in place. */
+export const TextImage = ({ uri, alt, aspectRatio = 16 / 9, style }: TextImageProps) => {
+  const frame = useRef<View>(null)
+  const openedAt = useRef(Date.now())
+  const screen = useWindowDimensions()
+  const [shape, setShape] = useState(knownShapes.get(uri) ?? aspectRatio)
+
+  const takeShape = (own: number) => {
+    knownShapes.set(uri, own)
+    if (Date.now() - openedAt.current < SOON) return setShape(own)
+    frame.current?.measureInWindow((x, y) => {
+      if (y >= screen.height || x >= screen.width) setShape(own)
+    })
+  }
+  return (
+    <View ref={frame} style={[{ width: "100%" }, style]}>
+      <Image
+        source={uri}
+        alt={alt}
+        aspectRatio={shape}
+        contentFit="contain"
+        transition={200}
+        onLoad={({ source }) => source.height && takeShape(source.width / source.height)}
+      />
+    </View>
+  )
+}

@@ -1,0 +1,26 @@
+import { type PropsWithChildren, useEffect } from "react"
+import { Animated, type StyleProp, type ViewStyle } from "react-native"
+
+import { NATIVE_DRIVER, useAnimatedValue } from "@/platform/device/motion"
+
+interface FadeInProps {
+  /** In ms. */
+  delay: number
+  style?: Animated.WithAnimatedValue<StyleProp<ViewStyle>>
+}
+
+/** Comes softly a moment after the page. */
+export const FadeIn = ({ delay, style, children }: PropsWithChildren<FadeInProps>) => {
+  const opacity = useAnimatedValue(0)
+  useEffect(() => {
+    const fade = Animated.timing(opacity, {
+      toValue: 1,
+      delay,
+      duration: 300,
+      useNativeDriver: NATIVE_DRIVER,
+    })
+    fade.start()
+    return () => fade.stop()
+  }, [opacity, delay])
+  return <Animated.View style={[style, { opacity }]}>{children}</Animated.View>
+}

@@ -1,0 +1,6 @@
+import { COMMON_SCREEN_STACK } from "@/navigation/routes"
+import { registerScreens } from "@/navigation/screenRegistry"
+
+registerScreens({
+  [COMMON_SCREEN_STACK.POST_DETAIL_SCREEN]: () => import("./ArticleDetailsScreen"),
+})
