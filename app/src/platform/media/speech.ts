@@ -1,12 +1,19 @@
-/**
- * Phones read nothing aloud yet: that takes the package expo-speech, whose `getAvailableVoicesAsync`,
- * `speak` and `stop` these three stand for.
- */
-export const hasVoice = async (_language: string): Promise<boolean> => false
+import { getAvailableVoicesAsync, speak as sayAloud, stop } from "expo-speech"
 
-/** Reads a text aloud; ends when it is read, and fails when it is interrupted. */
-export const speak = async (_text: string, _language: string): Promise<void> => {
-  throw new Error("This phone has no voice")
+export const hasVoice = async (language: string) => {
+  const voices = await getAvailableVoicesAsync()
+  return voices.some(voice => voice.language.startsWith(language))
 }
 
-export const stopSpeaking = () => {}
+/** Reads a text aloud; ends when it is read, and fails when it is interrupted. */
+export const speak = (text: string, language: string) =>
+  new Promise<void>((resolve, reject) =>
+    sayAloud(text, {
+      language,
+      onDone: () => resolve(),
+      onStopped: () => reject(new Error("Interrupted")),
+      onError: reject,
+    }),
+  )
+
+export const stopSpeaking = () => void stop()
