@@ -66,6 +66,7 @@ export const {
   useDeleteEntity: useDeleteFeed,
   addEntityToCache: addFeedToCache,
   deleteEntityFromCache: deleteFeedFromCache,
+  between: feedsBetween,
 } = createChildRecords<ChildFeedEntry, ChildFeed, FeedDraft>({
   queryKeys: createQueryKeys("childFeed"),
   path: "/apifo/child-feeding",

@@ -23,6 +23,7 @@ export const {
   useDeleteEntity: useDeleteDiaperMeasure,
   addEntityToCache: addDiaperToCache,
   deleteEntityFromCache: deleteDiaperFromCache,
+  between: diapersBetween,
 } = createChildRecords<DiaperEntry>({
   queryKeys: DIAPERS_QUERY_KEYS,
   path: "/apifo/diapers-tracker",

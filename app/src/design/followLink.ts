@@ -19,3 +19,9 @@ export const followLink = async (address: string): Promise<boolean> => {
   if (openScreen(address)) return true
   return FOLLOWED_SCHEMES.includes(openableScheme(address) ?? "") && openAddress(address)
 }
+
+/** The same, but out of the app to pages alone: nothing is dialled or written. */
+export const followWebLink = async (address: string): Promise<boolean> => {
+  if (openScreen(address)) return true
+  return ["https:", "http:"].includes(openableScheme(address) ?? "") && openAddress(address)
+}

@@ -16,6 +16,10 @@ export const addDays = (day: string, count: number) => toDay(toTime(day) + count
 /** How many days after `from` the day `to` lies. */
 export const differenceInDays = (from: string, to: string) => (toTime(to) - toTime(from)) / DAY
 
+export const getEarliest = (...days: string[]) => days.sort()[0]
+
+export const getLatest = (...days: string[]) => days.sort()[days.length - 1]
+
 export const getWeekday = (day: string) => new Date(toTime(day)).getUTCDay() as Weekday
 
 export const getMonthFromDay = (day: string) => day.slice(0, 7)

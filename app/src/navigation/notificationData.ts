@@ -24,6 +24,7 @@ type NotificationKey =
   | "cycleNumber"
   | "cyclePosition"
   | "childId"
+  | "initialDay"
 
 /** What a notification speaks of. Every value is a text, as the push service sends it. */
 export type NotificationData = Partial<Record<NotificationKey, string>>

@@ -41,6 +41,7 @@ export const JOURNALING_NOTIFICATIONS_TYPE = "journaling"
 export const JOURNALING_NOTIFICATIONS_SUBTYPES = {
   CHILD_SLEEP: "childSleep",
   CALENDAR: "calendar",
+  PREGNANCY_CALENDAR: "pregnancyCalendar",
   TODO: "todo",
   KID_GROWTH: "kidGrowth",
   BELLY: "belly",
@@ -151,7 +152,13 @@ const marketing: Rows = {
 }
 
 const journaling: Rows = {
-  [JOURNALING_NOTIFICATIONS_SUBTYPES.CALENDAR]: () => inTools(JOURNALING_STACK.CHILD_CALENDAR, {}),
+  [JOURNALING_NOTIFICATIONS_SUBTYPES.CALENDAR]: ({ childId, initialDay }) =>
+    inTools(
+      JOURNALING_STACK.CHILD_CALENDAR,
+      childId ? { childId: Number(childId), initialDay } : {},
+    ),
+  [JOURNALING_NOTIFICATIONS_SUBTYPES.PREGNANCY_CALENDAR]: ({ initialDay }) =>
+    inTools(JOURNALING_STACK.PREGNANCY_CALENDAR, { initialDay }),
   [JOURNALING_NOTIFICATIONS_SUBTYPES.TODO]: () => inTools(JOURNALING_STACK.TODO_SCREEN),
   [JOURNALING_NOTIFICATIONS_SUBTYPES.KID_GROWTH]: () => inTools(JOURNALING_STACK.KID_GROWTH_SCREEN),
   [JOURNALING_NOTIFICATIONS_SUBTYPES.BELLY]: (_, { user }) => {

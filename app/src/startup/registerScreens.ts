@@ -1,6 +1,8 @@
 /** Registers the screens of each family: one line a family. */
+import "@/screens/Appointments/register"
 import "@/screens/Article/register"
 import "@/screens/Belly/register"
+import "@/screens/Calendar/register"
 import "@/screens/Cycle/register"
 import "@/screens/Diapers/register"
 import "@/screens/Family/register"

@@ -2,7 +2,7 @@ import { focusManager } from "@tanstack/react-query"
 import { useEffect } from "react"
 
 import { onAppStateChange } from "@/platform/device/appState"
-import { cancelAllNotifications } from "@/platform/notifications/notifications"
+import { clearShownNotifications } from "@/platform/notifications/notifications"
 import { useAppDispatch } from "@/store/hooks"
 import { appStateCreators } from "@/store/slices/appState"
 
@@ -14,7 +14,7 @@ export const useForegroundState = () => {
       onAppStateChange(state => {
         const isActive = state === "active"
         focusManager.setFocused(isActive)
-        if (isActive) void cancelAllNotifications()
+        if (isActive) void clearShownNotifications()
         dispatch(appStateCreators.updateAppState(state))
       }),
     [dispatch],

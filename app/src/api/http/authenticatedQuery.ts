@@ -58,6 +58,12 @@ const runInSession = async <Data>(
   }
 }
 
+/** A query function for those who ask several queries at once. */
+export const inSession =
+  <Data>(request: () => Promise<Data>) =>
+  (context: QueryFunctionContext) =>
+    runInSession(context, request)
+
 /** One function for the life of the component, so that only new data are selected from again. */
 const useReportedSelect = <Data, Selected>(select?: (data: Data) => Selected) => {
   const newest = useRef(select)

@@ -70,6 +70,9 @@ type ListKind<Entity extends DatedRecord> = Pick<
   "queryKeys" | "ownerKey" | "paginationKey"
 >
 
+/** The beginning of the keys under which `readBetween` is cached: whatever is written drops them. */
+export const getBetweenKey = ({ LIST }: Pick<PaginatedQueryKeys, "LIST">) => [`${LIST[0]}Between`]
+
 /** Builds the functions that write records of one kind straight into the cached lists. */
 export const createListWriters = <Entity extends DatedRecord>({
   queryKeys,
@@ -84,6 +87,7 @@ export const createListWriters = <Entity extends DatedRecord>({
     isWanted: (key: QueryKey) => boolean,
     update: (list: Pages | undefined) => Pages | undefined,
   ) => {
+    void client.invalidateQueries({ queryKey: getBetweenKey(queryKeys) })
     const lists = client
       .getQueryCache()
       .findAll({ queryKey: queryKeys.LIST, predicate: ({ queryKey }) => isWanted(queryKey) })

@@ -4,7 +4,14 @@ import { useMutationCall } from "../http/authenticatedQuery"
 import type { ApiResponse } from "../http/http"
 import { httpDelete, httpGet, httpPost, httpPut } from "../http/mainClient"
 import { path } from "../http/paths"
-import { type Bound, createListWriters, type DatedKind, type PaginatedEndpoints } from "./datedKind"
+import {
+  type Bound,
+  createListWriters,
+  type DatedKind,
+  getBetweenKey,
+  type ListWindow,
+  type PaginatedEndpoints,
+} from "./datedKind"
 import { createFocusThrottle, createPageFormatter, useDatedList } from "./datedList"
 import { type DatedPages, type DatedRecord, type RecordId, resetPages } from "./datedPages"
 
@@ -54,6 +61,8 @@ export const getPaginatedEndpoints = <
 interface WriteOptions {
   /** How a failure is reported: see `mutationMeta` in queryClient.ts. */
   meta?: MutationMeta
+  /** Runs after an answer as well as after a failure. */
+  onSettled?: () => void
 }
 
 /** Builds the list, the writes and the cache functions of one kind of dated record. */
@@ -110,6 +119,15 @@ export const getPaginatedHooks = <
         mutationFn: (id: RecordId) => queries.delete(id),
         onSuccess: (_answer, id) => deleteEntityFromCache(client, id),
       })
+    },
+
+    /** A part of an owner's history by itself, however far back; the next older record comes along. */
+    between: {
+      key: getBetweenKey(queryKeys),
+      read: async (ownerId: RecordId, window: ListWindow) => {
+        const { data } = await queries.list(ownerId, window)
+        return data.map(entity => kind.formatOutput?.(entity) ?? (entity as unknown as Output))
+      },
     },
 
     addEntityToCache,

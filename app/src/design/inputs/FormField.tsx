@@ -43,7 +43,7 @@ export const FormField = <Values extends FieldValues, Name extends FieldPath<Val
   children,
   ...wrapperProps
 }: FormFieldProps<Values, Name> &
-  Pick<ControlledFormInputWrapperProps, "inline" | "style"> & {
+  Pick<ControlledFormInputWrapperProps, "inline" | "reverse" | "style"> & {
     children: (bound: BoundField<Values, Name>) => ReactNode
   }) => (
   <Controller

@@ -8,6 +8,7 @@ import type {
   NotificationChannel,
   NotificationMessage,
   PushPermission,
+  ScheduledNotification,
   ShownNotification,
 } from "./notifications.types"
 
@@ -169,7 +170,7 @@ const toVendorData = (data: LocalNotification["data"] = {}) => {
   return kept
 }
 
-export const showNotification = async ({
+const toVendorNotification = async ({
   title,
   body,
   data,
@@ -178,8 +179,8 @@ export const showNotification = async ({
   image,
   chronometer,
 }: LocalNotification) => {
-  const { AndroidImportance, AndroidStyle, default: local } = await loadLocal()
-  return local.displayNotification({
+  const { AndroidImportance, AndroidStyle } = await loadLocal()
+  return {
     title,
     body,
     data: toVendorData(data),
@@ -188,7 +189,7 @@ export const showNotification = async ({
       smallIcon: "notification_icon",
       importance: isImportant ? AndroidImportance.HIGH : AndroidImportance.DEFAULT,
       pressAction: { id: chronometer?.pressId ?? "default", launchActivity: "default" },
-      ...(image && { style: { type: AndroidStyle.BIGPICTURE, picture: image } }),
+      ...(image && { style: { type: AndroidStyle.BIGPICTURE, picture: image } as const }),
       ...(chronometer && {
         autoCancel: false,
         ongoing: true,
@@ -199,11 +200,41 @@ export const showNotification = async ({
     ios: {
       ...(image && { attachments: [{ url: image }] }),
       ...(chronometer && {
-        interruptionLevel: "passive",
+        interruptionLevel: "passive" as const,
         foregroundPresentationOptions: { sound: false, banner: false },
       }),
     },
-  })
+  }
+}
+
+export const showNotification = async (notification: LocalNotification) => {
+  const { default: local } = await loadLocal()
+  return local.displayNotification(await toVendorNotification(notification))
+}
+
+export const scheduleNotification = async ({
+  id,
+  time,
+  ...notification
+}: ScheduledNotification) => {
+  const { AlarmType, default: local, TriggerType } = await loadLocal()
+  await local.createTriggerNotification(
+    { ...(await toVendorNotification(notification)), id },
+    {
+      type: TriggerType.TIMESTAMP,
+      timestamp: time,
+      // Needs no permission for exact alarms, and still wakes a phone that lies on the table.
+      alarmManager: { type: AlarmType.SET_AND_ALLOW_WHILE_IDLE },
+    },
+  )
+}
+
+export const getScheduledNotifications = async (): Promise<ShownNotification[]> => {
+  const { default: local } = await loadLocal()
+  const scheduled = await local.getTriggerNotifications()
+  return scheduled.flatMap(({ notification: { id, data } }) =>
+    id ? [{ id, data: data ?? {} }] : [],
+  )
 }
 
 export const getShownNotifications = async (): Promise<ShownNotification[]> => {
@@ -219,7 +250,14 @@ export const cancelNotification = async (id: string) => {
   await local.cancelNotification(id)
 }
 
-/** Takes away all notifications of the app, and the number at its icon. */
+/** Takes away what is shown of the app, and the number at its icon. What is scheduled stays. */
+export const clearShownNotifications = async () => {
+  const { default: local } = await loadLocal()
+  await local.cancelDisplayedNotifications()
+  await local.setBadgeCount(0)
+}
+
+/** The same, and nothing comes later either. */
 export const cancelAllNotifications = async () => {
   const { default: local } = await loadLocal()
   await local.cancelAllNotifications()

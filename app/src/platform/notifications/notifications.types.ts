@@ -31,3 +31,11 @@ export interface ShownNotification {
   id: string
   data: Record<string, unknown>
 }
+
+/** Shown later, also when the app is closed by then. */
+export interface ScheduledNotification extends Omit<LocalNotification, "chronometer"> {
+  /** Another one with the same id takes its place. */
+  id: string
+  /** In ms since 1970. */
+  time: number
+}

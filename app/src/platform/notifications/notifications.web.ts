@@ -7,6 +7,7 @@ import type {
   NotificationChannel,
   NotificationMessage,
   PushPermission,
+  ScheduledNotification,
   ShownNotification,
 } from "./notifications.types"
 
@@ -137,6 +138,8 @@ const hand = {
   /** How long the user thinks about it, in ms. */
   answerDelay: 0,
   list: () => [...shown.values()].map(({ press, remove, ...notification }) => notification),
+  /** What will be shown, and when. */
+  scheduled: () => readSchedule(),
   press: (title: string) => [...shown.values()].find(item => item.title === title)?.press(),
 }
 
@@ -164,8 +167,53 @@ export const showNotification = async (notification: LocalNotification) => {
 export const getShownNotifications = async (): Promise<ShownNotification[]> =>
   [...shown.values()].map(({ id, data }) => ({ id, data }))
 
-export const cancelNotification = async (id: string) => shown.get(id)?.remove()
+const SCHEDULED_KEY = "scheduledNotifications"
+const LONGEST_WAIT = 24 * 3_600_000
+
+const readSchedule = (): ScheduledNotification[] =>
+  JSON.parse(localStorage.getItem(SCHEDULED_KEY) ?? "[]")
+
+let alarm: ReturnType<typeof setTimeout> | undefined
+
+const writeSchedule = (schedule: readonly ScheduledNotification[]) => {
+  localStorage.setItem(SCHEDULED_KEY, JSON.stringify(schedule))
+  waitForNext()
+}
+
+/** The system's part: shows what is due, as long as a page of the app is open. */
+const showDue = () => {
+  const schedule = readSchedule()
+  const isDue = ({ time }: ScheduledNotification) => time <= Date.now()
+  writeSchedule(schedule.filter(item => !isDue(item)))
+  for (const { id: _, time: __, ...notification } of schedule.filter(isDue))
+    void showNotification(notification)
+}
+
+const waitForNext = () => {
+  clearTimeout(alarm)
+  const times = readSchedule().map(({ time }) => time - Date.now())
+  if (times.length) alarm = setTimeout(showDue, Math.min(...times, LONGEST_WAIT))
+}
+waitForNext()
+
+const withoutScheduled = (id: string) => readSchedule().filter(item => item.id !== id)
+
+export const scheduleNotification = async (notification: ScheduledNotification) =>
+  writeSchedule([...withoutScheduled(notification.id), notification])
+
+export const getScheduledNotifications = async (): Promise<ShownNotification[]> =>
+  readSchedule().map(({ id, data = {} }) => ({ id, data }))
+
+export const cancelNotification = async (id: string) => {
+  shown.get(id)?.remove()
+  writeSchedule(withoutScheduled(id))
+}
+
+export const clearShownNotifications = async () => {
+  for (const { remove } of [...shown.values()]) remove()
+}
 
 export const cancelAllNotifications = async () => {
-  for (const { remove } of [...shown.values()]) remove()
+  writeSchedule([])
+  await clearShownNotifications()
 }

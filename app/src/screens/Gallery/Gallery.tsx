@@ -25,6 +25,7 @@ const SECTIONS: Record<string, ComponentType> = {
   MonthCalendar: lazy(async () => ({
     default: (await import("./sections/MonthCalendar")).MonthCalendar,
   })),
+  Calendars: lazy(async () => ({ default: (await import("./sections/Calendars")).Calendars })),
   Charts: lazy(async () => ({ default: (await import("./sections/Charts")).Charts })),
   BigChart: lazy(async () => ({ default: (await import("./sections/BigChart")).BigChart })),
   Splash: lazy(async () => ({ default: (await import("./sections/Splash")).Splash })),

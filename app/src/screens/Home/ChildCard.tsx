@@ -11,6 +11,7 @@ import { MemberHeading } from "./MemberHeading"
 
 const ChildFeeds = late(async () => (await import("../Feeding/ChildFeeds")).default)
 const ChildDiapers = late(async () => (await import("../Diapers/ChildDiapers")).default)
+const HomeWeek = late(async () => (await import("../Calendar/widgets/HomeWeek")).default)
 
 export const ChildCard = ({ child }: { child: Kid }) => {
   const { t } = useTranslation()
@@ -24,6 +25,7 @@ export const ChildCard = ({ child }: { child: Kid }) => {
       />
       <ChildFeeds child={child} />
       <ChildDiapers child={child} />
+      <HomeWeek child={child} />
     </FamilyCardUI>
   )
 }

@@ -8,9 +8,12 @@ import { Text } from "@/design/Text"
 import { getDayText, getDiff } from "@/domain/dates"
 import { clamp } from "@/domain/numbers"
 import type { Pregnancy } from "@/domain/user"
+import { late } from "@/navigation/late"
 import { BuildEnv } from "@/platform/start/buildEnv"
 
 import { FamilyCardUI } from "../shared/FamilyCardUI"
+
+const HomeWeek = late(async () => (await import("../Calendar/widgets/HomeWeek")).default)
 
 /** The baby as it looks in a week of amenorrhea. */
 export const getPregnancyModelPicture = (week: number) =>
@@ -40,6 +43,7 @@ export const PregnancyCard = ({ pregnancy }: { pregnancy: Pregnancy }) => {
         <Text font="h2">{t("HOME.HEADER.FAMILY_CARDS.PREGNANCY.TITLE")}</Text>
         <Tag label={getElapsedTimeInfos(pregnancy, t)} />
       </Stack>
+      <HomeWeek />
     </FamilyCardUI>
   )
 }

@@ -2,6 +2,8 @@ import { useEffect, useState } from "react"
 
 import { ApiErrorAlert } from "@/navigation/alerts/ApiErrorAlert"
 import { VersionAlert } from "@/navigation/alerts/VersionAlert"
+import { late } from "@/navigation/late"
+import { useAppSelector } from "@/store/hooks"
 import { useDmaConsent } from "@/store/localeHooks"
 
 import { DmaConsentModal } from "./DmaConsentModal"
@@ -16,11 +18,19 @@ const useConsentQuestion = () => {
   return { isVisible: isShown, onClose: () => setIsShown(false) }
 }
 
-/** What can come over any screen by itself. */
-export const AppAlerts = () => (
-  <>
-    <VersionAlert />
-    <ApiErrorAlert />
-    <DmaConsentModal {...useConsentQuestion()} />
-  </>
+const AppointmentReminders = late(
+  async () => (await import("@/screens/Appointments/reminders/AppointmentReminders")).default,
 )
+
+/** What can come over any screen by itself, or remind the user later. */
+export const AppAlerts = () => {
+  const isLogged = useAppSelector(({ auth }) => auth.isLogged)
+  return (
+    <>
+      <VersionAlert />
+      <ApiErrorAlert />
+      <DmaConsentModal {...useConsentQuestion()} />
+      {isLogged && <AppointmentReminders />}
+    </>
+  )
+}

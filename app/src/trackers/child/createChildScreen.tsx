@@ -29,14 +29,18 @@ const leave = () => {
   else openTool(JOURNALING_STACK.JOURNALING_SCREEN)
 }
 
-/** A screen about a child. A user without children is offered to add one in its place. */
+/**
+ * A screen about a child. A user without children is offered to add one in its place. It begins
+ * afresh for another child, unless `isOneForAll`.
+ */
 export const createChildScreen =
-  (origin: ModalOrigin, Screen: ComponentType<ScreenChild>) => () => {
+  (origin: ModalOrigin, Screen: ComponentType<ScreenChild>, { isOneForAll = false } = {}) =>
+  () => {
     const { childId, measure, ...named } = useScreenParams<ChildParams>()
     const namedId = childId ?? (named.selectedChild ?? named.child)?.id ?? measure?.childId
     const { child, ...others } = useScreenChild(namedId)
     return child ? (
-      <Screen key={child.id} child={child} {...others} />
+      <Screen key={isOneForAll ? undefined : child.id} child={child} {...others} />
     ) : (
       <NoChildModal origin={origin} close={leave} />
     )

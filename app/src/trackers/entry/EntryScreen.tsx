@@ -13,7 +13,9 @@ import { FixedActionSheet } from "@/design/overlays/FixedActionSheet"
 
 const FooterSlot = createContext<(buttons: ReactNode) => void>(() => {})
 
-type EntryScreenProps = PropsWithChildren<Pick<NavBarProps, "title" | "noIcon" | "onBackPress">>
+type EntryScreenProps = PropsWithChildren<
+  Pick<NavBarProps, "title" | "noIcon" | "onBackPress" | "RightComponent">
+>
 
 /** The frame of every screen that adds or edits an entry. */
 export const EntryScreen = ({ children, ...navBar }: EntryScreenProps) => {

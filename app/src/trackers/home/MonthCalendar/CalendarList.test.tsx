@@ -1,8 +1,11 @@
 import { fireEvent, render, screen } from "@testing-library/react-native"
 import { View } from "react-native"
 import { getFirstDayShown, getWeeksInMonth, type Weekday } from "@/domain/calendarDays"
+import { bootstrapI18n } from "@/translations/i18n"
 import { CalendarList } from "./CalendarList"
 import { getListedMonths, getMonthsInView } from "./months"
+
+beforeAll(() => bootstrapI18n("en"))
 
 const SUNDAY: Weekday = 0
 const MONDAY: Weekday = 1

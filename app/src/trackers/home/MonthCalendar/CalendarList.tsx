@@ -87,6 +87,7 @@ const MonthList = <Item,>({
 
   const { drawn, update } = useDrawnMonths(months, start)
   const withWeeks = useDeferredValue(drawn)
+  const shownData = useDeferredValue(data)
 
   const seen = useRef<readonly ListedMonth[]>([])
   const look = useCallback(
@@ -115,7 +116,7 @@ const MonthList = <Item,>({
             month={item.month}
             numberOfWeeks={item.numberOfWeeks}
             top={item.top}
-            data={data}
+            data={shownData}
             renderDayItem={renderDayItem}
             isSketch={!withWeeks.includes(item)}
           />

@@ -5,6 +5,7 @@ import { Text } from "@/design/Text"
 import { addDays, getFirstDayShown, getMonthFromDay } from "@/domain/calendarDays"
 import { getDayText, localDate } from "@/domain/dates"
 import { capitalize } from "@/domain/text"
+import { separateBox } from "@/platform/media/separateBox"
 import { CELL_GAP, HEADER_GAP, HEADER_HEIGHT } from "./months"
 import { usePreferredFirstWeekDay } from "./usePreferredFirstWeekDay"
 
@@ -111,7 +112,7 @@ const MonthItem = <Item,>({
 
 const styles = StyleSheet.create({
   month: { gap: HEADER_GAP },
-  listed: { position: "absolute", left: 0, right: 0 },
+  listed: { position: "absolute", left: 0, right: 0, ...separateBox },
   header: { height: HEADER_HEIGHT, justifyContent: "space-between" },
   weekday: { flex: 1, minWidth: 0 },
   weeks: { gap: CELL_GAP },

@@ -1,4 +1,5 @@
 import { memo } from "react"
+import { isSameCell } from "./isSameCell"
 import { SplitCalendarDayItem, type SplitCalendarDayItemProps } from "./SplitCalendarDayItem"
 
 export interface AgeLabel {
@@ -24,6 +25,5 @@ const ChildDayItem = ({ ageLabel, ...cell }: ChildCalendarDayItemProps) => (
 
 /** A day of a child's calendar. */
 export const ChildCalendarDayItem = Object.assign(ChildDayItem, {
-  Memo: memo(ChildDayItem),
-  styles: SplitCalendarDayItem.styles,
+  Memo: memo(ChildDayItem, isSameCell),
 })

@@ -6,9 +6,11 @@ import { Text } from "@/design/Text"
 import { type AccentName, borderRadius, colorTokens, fontTokens } from "@/design/tokens"
 import { localDate } from "@/domain/dates"
 import { DayItem } from "./DayItem"
+import { isSameCell } from "./isSameCell"
 import { CELL_GAP } from "./months"
 
 const APPOINTMENT: PictogramName = "Calendar"
+const HEIGHT = 80
 const PICTOGRAM_SIZE = 20
 const BAR_HEIGHT = 14
 const FIRST_BAR_TOP = 30
@@ -150,7 +152,7 @@ const styles = StyleSheet.create({
   cell: {
     flex: 1,
     minWidth: 0,
-    height: 80,
+    height: HEIGHT,
     paddingTop: 10,
     borderWidth: 1,
     borderColor: colorTokens.surface.primary,
@@ -189,6 +191,6 @@ const styles = StyleSheet.create({
 
 /** A day of the month with its marks: pictograms, suggestions' times, a key moment. */
 export const SplitCalendarDayItem = Object.assign(DecoratedDayItem, {
-  Memo: memo(DecoratedDayItem),
-  styles,
+  Memo: memo(DecoratedDayItem, isSameCell),
+  height: HEIGHT,
 })

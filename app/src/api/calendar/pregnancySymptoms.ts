@@ -1,0 +1,37 @@
+import type { AppUser } from "@/domain/user"
+import { useAppSelector } from "@/store/hooks"
+
+import { createDayRecords, type DayRecord } from "../records/dayRecords"
+import { FIRST_CALENDAR_DAY } from "./firstDay"
+
+/** How the pregnant user felt on a day. */
+export interface PregnancySymptomEntry extends DayRecord {
+  id: number
+  appUserId: number
+  /** An item of the vocabulary, or the text of one of the user's own. */
+  symptom: string
+}
+
+const symptoms = createDayRecords<
+  AppUser,
+  PregnancySymptomEntry,
+  Pick<PregnancySymptomEntry, "date" | "symptom">
+>({
+  queryKeys: {
+    LIST: ["pregnancySymptomListAll"],
+    LIST_DAY: "pregnancySymptomListDay",
+    CREATE: ["pregnancySymptomCreate"],
+    UPDATE: ["pregnancySymptomUpdate"],
+    DELETE: ["pregnancySymptomDelete"],
+  },
+  path: "/apifo/pregnancy-symptoms",
+  ownerKey: "appUserId",
+  isOwnedByUser: true,
+  firstDay: FIRST_CALENDAR_DAY,
+})
+
+const useUser = () => useAppSelector(state => state.user.data)
+
+export const usePregnancySymptomList = () => symptoms.useList(useUser())
+export const usePregnancySymptomListDay = (day: string) => symptoms.useDay(useUser(), day)
+export const usePregnancySymptomWrites = symptoms.useWrites

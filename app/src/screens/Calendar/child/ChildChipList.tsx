@@ -1,0 +1,40 @@
+import type { StyleProp, ViewStyle } from "react-native"
+
+import { Avatar } from "@/design/Avatar"
+import { ChipList } from "@/design/ChipList"
+import type { Kid } from "@/domain/user"
+import { useSelectCurrentChildren } from "@/store/slices/user"
+
+interface ChildChipListProps {
+  selectedChild?: Kid
+  onSelectChild: (child: Kid) => void
+  /** Also names a child who has no brothers or sisters. */
+  keepOnSingleChild?: boolean
+  style?: StyleProp<ViewStyle>
+  contentContainerStyle?: StyleProp<ViewStyle>
+}
+
+/** Chooses one of the family's children. */
+export const ChildChipList = ({
+  selectedChild,
+  onSelectChild,
+  keepOnSingleChild,
+  ...list
+}: ChildChipListProps) => {
+  const children = useSelectCurrentChildren()
+  if (!selectedChild || !children.length) return null
+  if (children.length === 1 && !keepOnSingleChild) return null
+  return (
+    <ChipList
+      {...list}
+      data={children.map(child => ({
+        id: child.id,
+        label: child.firstName,
+        leftComponent: <Avatar size="xs" picture={child.image} fallback="placeholder" />,
+        child,
+      }))}
+      selectedItemId={selectedChild.id}
+      onSelectedChange={({ child }) => onSelectChild(child)}
+    />
+  )
+}

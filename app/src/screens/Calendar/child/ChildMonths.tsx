@@ -1,0 +1,109 @@
+import { memo, useCallback, useState } from "react"
+import { useTranslation } from "react-i18next"
+
+import { useChildAppointmentList } from "@/api/calendar/appointments"
+import { useChildCalendarNoteList } from "@/api/calendar/calendarNotes"
+import { useChildCareEntryList } from "@/api/calendar/childCareEntries"
+import { useChildEditorialDays } from "@/api/calendar/editorialDays"
+import type { Kid } from "@/domain/user"
+import { CalendarList } from "@/trackers/home/MonthCalendar/CalendarList"
+import type { RenderDayItem } from "@/trackers/home/MonthCalendar/CalendarMonthItem"
+import { ChildCalendarDayItem } from "@/trackers/home/MonthCalendar/ChildCalendarDayItem"
+
+import { AddEventBottomSheet } from "../AddEventBottomSheet"
+import { CARE_ITEMS } from "../items/itemKinds"
+import type { CalendarDayRecord } from "../marks/dayMarks"
+import { useAgeLabels, useDayMarks } from "../marks/useDayMarks"
+import { DAY_WIDTH, SplitCalendar } from "../split/SplitCalendar"
+import type { Split } from "../split/useSplit"
+import { useCalendarRange } from "../useCalendarRange"
+import { useReadBack } from "../useReadBack"
+import { ChildChipList } from "./ChildChipList"
+import { useMonthsInView } from "./useMonthsInView"
+import { useTrackedMonths } from "./useTrackedDays"
+
+const MONTHS_AHEAD = 24
+
+/** Everything that the months of a child show. */
+const useChildMonths = (child: Kid) => {
+  const { months, bounds } = useCalendarRange(MONTHS_AHEAD)
+  const { oldestMonth, onViewableItemsChanged: onSeen } = CalendarList.useSeenMonths()
+  const { months: inView, onViewableItemsChanged: onView } = useMonthsInView()
+  const entries = useChildCareEntryList(child)
+  const appointments = useChildAppointmentList(child.id)
+  useReadBack(oldestMonth, [entries, appointments, useChildCalendarNoteList(child)])
+
+  const data = useDayMarks({
+    kind: CARE_ITEMS,
+    items: entries.data,
+    appointments: appointments.data,
+    editorialDays: useChildEditorialDays(child),
+    trackerDays: useTrackedMonths(child.id, inView),
+    labels: useAgeLabels(child.birthDay, bounds),
+    bounds,
+  })
+  const onViewableItemsChanged: typeof onSeen = useCallback(
+    change => {
+      onSeen(change)
+      onView(change)
+    },
+    [onSeen, onView],
+  )
+  return { ...months, data, onViewableItemsChanged }
+}
+
+interface ChildMonthsProps {
+  split: Split
+  child: Kid
+  onSelectChild: (child: Kid) => void
+  selectedDay: string
+  onDayPress: (day: string) => void
+}
+
+/** The months of a child. */
+export const ChildMonths = memo(
+  ({ split, child, onSelectChild, selectedDay, onDayPress }: ChildMonthsProps) => {
+    const { t } = useTranslation()
+    const months = useChildMonths(child)
+    const [isAdding, setIsAdding] = useState(false)
+    const renderDayItem: RenderDayItem<CalendarDayRecord> = useCallback(
+      ({ day, item }, flags) => (
+        <ChildCalendarDayItem.Memo
+          {...item}
+          {...flags}
+          day={day}
+          width={DAY_WIDTH}
+          selected={day === selectedDay}
+          onDayPress={onDayPress}
+        />
+      ),
+      [selectedDay, onDayPress],
+    )
+    return (
+      <>
+        <SplitCalendar
+          {...months}
+          testID="childCalendar"
+          split={split}
+          title={t("CHILD_CALENDAR.NAME")}
+          header={
+            <ChildChipList
+              selectedChild={child}
+              onSelectChild={onSelectChild}
+              keepOnSingleChild
+              style={{ marginHorizontal: -16 }}
+              contentContainerStyle={{ paddingHorizontal: 16 }}
+            />
+          }
+          renderDayItem={renderDayItem}
+          onAddPress={() => setIsAdding(true)}
+        />
+        <AddEventBottomSheet
+          childId={child.id}
+          isVisible={isAdding}
+          onClose={() => setIsAdding(false)}
+        />
+      </>
+    )
+  },
+)

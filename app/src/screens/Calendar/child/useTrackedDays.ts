@@ -1,0 +1,64 @@
+import { type UseQueryResult, useQueries } from "@tanstack/react-query"
+import { useCallback } from "react"
+
+import { inSession } from "@/api/http/authenticatedQuery"
+import { addDays, getFirstDayShown, getMonthFromDay, getWeeksInMonth } from "@/domain/calendarDays"
+import { localDate } from "@/domain/dates"
+import type { TrackerEntry } from "@/trackers/tracker"
+
+import { DAY_SOURCES } from "./daySources"
+
+const MONDAY = 1
+
+/** What a tracker has of the days that a month's weeks hold, however long ago that was. */
+const getMonthQuery = (
+  { between }: (typeof DAY_SOURCES)[number],
+  childId: number,
+  month: string,
+) => {
+  const start = getFirstDayShown(month, MONDAY)
+  const end = addDays(start, getWeeksInMonth(month, MONDAY) * 7)
+  return {
+    queryKey: [...between.key, childId, month],
+    queryFn: inSession(() =>
+      between.read(childId, { start: localDate(start), end: localDate(end) }),
+    ),
+    // Somebody else may have written something down meanwhile.
+    refetchOnMount: "always" as const,
+    refetchOnWindowFocus: "always" as const,
+  }
+}
+
+type Answer = UseQueryResult<TrackerEntry[]>
+
+const getDays = ({ data = [] }: Answer) => data.map(({ day }) => day)
+
+/** The days of some months on which each tracker has something. */
+export const useTrackedMonths = (childId: number, months: readonly string[]) =>
+  useQueries({
+    queries: DAY_SOURCES.flatMap(source =>
+      months.map(month => getMonthQuery(source, childId, month)),
+    ),
+    combine: useCallback(
+      (answers: Answer[]) =>
+        DAY_SOURCES.map(({ picto }, index) => {
+          const own = answers.slice(index * months.length, (index + 1) * months.length)
+          return { picto, days: [...new Set(own.flatMap(getDays))] }
+        }),
+      [months.length],
+    ),
+  })
+
+/** What the trackers have of a day, tracker by tracker. */
+export const useTrackedDay = (childId: number, day: string) =>
+  useQueries({
+    queries: DAY_SOURCES.map(source => getMonthQuery(source, childId, getMonthFromDay(day))),
+    combine: useCallback(
+      (answers: Answer[]) =>
+        answers.map(({ data = [] }, index) => ({
+          tracker: DAY_SOURCES[index].tracker,
+          entries: data.filter(entry => entry.day === day),
+        })),
+      [day],
+    ),
+  })

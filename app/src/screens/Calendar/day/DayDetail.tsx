@@ -1,0 +1,91 @@
+import { type ReactNode, useState } from "react"
+import { useTranslation } from "react-i18next"
+import { Animated, StyleSheet } from "react-native"
+import { useSafeAreaInsets } from "react-native-safe-area-context"
+
+import { DualSelector } from "@/design/inputs/DualSelector"
+import { Stack } from "@/design/Stack"
+import { Tag } from "@/design/Tag"
+import { Text } from "@/design/Text"
+import type { AccentName } from "@/design/tokens"
+import { localDate } from "@/domain/dates"
+import { capitalize } from "@/domain/text"
+
+import type { Split } from "../split/useSplit"
+
+const SPACING = 16
+/** The button that opens the calendar again, and the space around it. */
+const BUTTON_ROOM = SPACING + 8 + 32
+
+type Tab = "tracking" | "suggestions"
+
+interface DayDetailProps {
+  split: Split
+  day: string
+  /** How old the child is, or how far the pregnancy. */
+  age?: { label: string; accent: AccentName }
+  /** Chosen until the user chooses. */
+  firstTab: Tab
+  tracking: ReactNode
+  suggestions: ReactNode
+  /** Below either. */
+  actions: ReactNode
+}
+
+/** What a calendar has of a day, on the page that rises over the months. */
+export const DayDetail = ({
+  split: { height, bottomHeight, restingHeight },
+  day,
+  age,
+  firstTab,
+  tracking,
+  suggestions,
+  actions,
+}: DayDetailProps) => {
+  const { t } = useTranslation("translation", { keyPrefix: "CHILD_CALENDAR.DAY_DETAIL" })
+  const { top, bottom } = useSafeAreaInsets()
+  const [chosenTab, setChosenTab] = useState<Tab>()
+  const tab = chosenTab ?? firstTab
+
+  // Where the page covers the screen, its title makes room for the button above it.
+  const room = top + BUTTON_ROOM - SPACING
+  const translateY = bottomHeight.interpolate({
+    inputRange: [height - room, height],
+    outputRange: [0, room],
+    extrapolate: "clamp",
+  })
+
+  return (
+    <Animated.View style={[styles.page, { transform: [{ translateY }] }]}>
+      <Stack.Row gap={8} align="center" wrap>
+        <Text font="h2" role="heading">
+          {capitalize(localDate(day).format("dddd D MMM YYYY"))}
+        </Text>
+        {age && <Tag {...age} />}
+      </Stack.Row>
+      <DualSelector
+        value={tab}
+        onChange={setChosenTab}
+        options={[
+          { value: "tracking", label: t("TRACKING.TITLE") },
+          { value: "suggestions", label: t("SUGGESTIONS.TITLE") },
+        ]}
+      />
+      <Stack.Scroll
+        grow
+        bounces={false}
+        showsVerticalScrollIndicator={false}
+        gap={24}
+        // The lower part of the page can lie below the screen.
+        paddingBottom={height - restingHeight + room + bottom + SPACING}
+      >
+        {tab === "tracking" ? tracking : suggestions}
+        <Stack gap={8}>{actions}</Stack>
+      </Stack.Scroll>
+    </Animated.View>
+  )
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, gap: SPACING, paddingTop: SPACING, paddingHorizontal: SPACING },
+})

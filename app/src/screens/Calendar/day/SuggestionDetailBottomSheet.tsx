@@ -1,0 +1,40 @@
+import type { AppointmentSuggestion } from "@/api/calendar/editorialDays"
+import { Avatar } from "@/design/Avatar"
+import { BottomSheet } from "@/design/overlays/BottomSheet"
+import { Stack } from "@/design/Stack"
+import { Text } from "@/design/Text"
+
+import { EditorialText } from "./EditorialText"
+
+interface SuggestionDetailBottomSheetProps {
+  /** The sheet shows while there is one. */
+  suggestion?: AppointmentSuggestion
+  onClose: () => void
+}
+
+/** What a suggested appointment is for, and who says so. */
+export const SuggestionDetailBottomSheet = ({
+  suggestion,
+  onClose,
+}: SuggestionDetailBottomSheetProps) => {
+  if (!suggestion) return null
+  const { title, description, author } = suggestion
+  return (
+    <BottomSheet isVisible onClose={onClose}>
+      <Stack gap={24} padding={24} paddingTop={0}>
+        <Stack gap={8}>
+          <Text font="h2" role="heading">
+            {title}
+          </Text>
+          {author && (
+            <Stack.Row gap={8} align="center">
+              <Avatar size="xs" picture={author.image?.url} />
+              <Text font="bodyMdBold">{author.name}</Text>
+            </Stack.Row>
+          )}
+        </Stack>
+        <EditorialText content={description} />
+      </Stack>
+    </BottomSheet>
+  )
+}

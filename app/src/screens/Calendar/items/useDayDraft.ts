@@ -1,0 +1,64 @@
+import { useEffect, useState } from "react"
+
+import type { Reading } from "@/design/Loaded"
+import type { Kid } from "@/domain/user"
+
+import type { DiaryKind } from "./diaryKinds"
+import { getItemChanges, isItemTicked, type Ticks } from "./itemChanges"
+
+const NOTHING: never[] = []
+
+/** A day as it is stored, and what the user has changed about it. */
+export const useDayDraft = (diary: DiaryKind, day: string, child?: Kid) => {
+  const items = diary.useItems(day, child)
+  const notes = diary.useNotes(day, child)
+  const stored = items.data ?? NOTHING
+  const note = notes.data?.[0]
+
+  const dayKey = `${child?.id} ${day}`
+  const [ticks, setTicks] = useState<{ dayKey: string; byItem: Ticks }>({ dayKey, byItem: {} })
+  const byItem = ticks.dayKey === dayKey ? ticks.byItem : {}
+
+  const [comment, setComment] = useState("")
+  const storedComment = notes.data && (note?.content ?? "")
+  useEffect(() => {
+    if (storedComment !== undefined) setComment(storedComment)
+  }, [storedComment])
+
+  /** After a failure nobody knows what was stored: it is read again before the next attempt. */
+  const [isUncertain, setIsUncertain] = useState(false)
+  const readAgain = async () => {
+    setIsUncertain(true)
+    const answers = await Promise.all([items.refetch(), notes.refetch()])
+    setIsUncertain(answers.some(({ isError }) => isError))
+  }
+
+  const readings = [items, notes]
+  const isFetching = readings.some(reading => reading.isFetching)
+  const reading: Reading = {
+    isLoading: isUncertain ? isFetching : readings.some(({ isLoading }) => isLoading),
+    isLoadingError: isUncertain ? !isFetching : readings.some(query => query.isLoadingError),
+    failureReason: items.failureReason ?? notes.failureReason,
+    refetch: readAgain,
+  }
+
+  const changes = getItemChanges(byItem, stored)
+  const isKnown = !!items.data && !!notes.data && !isUncertain
+  return {
+    reading,
+    readAgain,
+    isTicked: (item: string) => isItemTicked(byItem, stored, item),
+    tick: (item: string, isTicked: boolean) =>
+      setTicks({ dayKey, byItem: { ...byItem, [item]: isTicked } }),
+    /** Also items that aren't offered any more. */
+    mentioned: [...stored.map(({ symptom }) => symptom), ...Object.keys(byItem)],
+    comment,
+    setComment,
+    change: { day, ...changes, note, comment: comment.trim() },
+    canSave:
+      isKnown &&
+      (changes.added.length > 0 ||
+        changes.removed.length > 0 ||
+        comment.trim() !== (note?.content ?? "")),
+  }
+}

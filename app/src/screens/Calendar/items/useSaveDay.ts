@@ -1,0 +1,66 @@
+import { TOLD_BY_SCREEN, useMutationCall } from "@/api/http/authenticatedQuery"
+import type { Kid } from "@/domain/user"
+import { useSaveEntry } from "@/trackers/entry/useSaveEntry"
+
+import { type DayItem, type DiaryKind, describeItem } from "./diaryKinds"
+
+interface DayChange {
+  day: string
+  added: readonly string[]
+  removed: readonly DayItem[]
+  /** The stored one. */
+  note?: { id: number }
+  comment: string
+}
+
+/** Waits for all, so that nothing is under way any more when one has failed. */
+const finishAll = async (requests: Promise<unknown>[]) => {
+  const failure = (await Promise.allSettled(requests)).find(({ status }) => status === "rejected")
+  if (failure?.status === "rejected") throw failure.reason
+}
+
+const useDayWriter = (diary: DiaryKind, child?: Kid) => {
+  const items = diary.useItemWrites(child)
+  const notes = diary.useNoteWrites(child)
+
+  const addItem = async (date: string, symptom: string) => {
+    await items.create({ date, symptom })
+    diary.logItem(describeItem(diary, symptom))
+  }
+  const saveNote = async ({ day: date, note, comment: content }: DayChange) => {
+    if (note) await (content ? notes.edit({ id: note.id, date, content }) : notes.remove(note.id))
+    else if (content) await notes.create({ date, content })
+  }
+
+  return async (change: DayChange) => {
+    await finishAll(change.added.map(item => addItem(change.day, item)))
+    await finishAll(change.removed.map(({ id }) => items.remove(id)))
+    await saveNote(change)
+  }
+}
+
+const FAILURE = {
+  title: "ERROR_MODAL.TITLE",
+  description: "ERROR_MODAL.MSG",
+  cta: "ERROR_MODAL.BACK",
+}
+
+interface After {
+  leave: () => void
+  /** What was stored before a failure has to be read again. */
+  onFailure: () => void
+}
+
+/** Brings a stored day to what the user wants it to be, and leaves the screen. */
+export const useSaveDay = (
+  diary: DiaryKind,
+  child: Kid | undefined,
+  { leave, onFailure }: After,
+) => {
+  const writing = useMutationCall({
+    mutationFn: useDayWriter(diary, child),
+    onError: onFailure,
+    meta: TOLD_BY_SCREEN,
+  })
+  return useSaveEntry<DayChange>(() => writing, { leave, getFailure: () => FAILURE })
+}

@@ -1,0 +1,109 @@
+import type { ReactNode } from "react"
+import { useTranslation } from "react-i18next"
+import { Animated, StyleSheet } from "react-native"
+import { useSafeAreaInsets } from "react-native-safe-area-context"
+
+import { NavBar } from "@/design/bars/NavBar"
+import { getSize, IconButton } from "@/design/IconButton"
+import { Stack } from "@/design/Stack"
+import { DEVICE_CONSTANTS } from "@/design/tokens"
+import { CalendarList, type CalendarListProps } from "@/trackers/home/MonthCalendar/CalendarList"
+import { SplitCalendarDayItem } from "@/trackers/home/MonthCalendar/SplitCalendarDayItem"
+
+import type { CalendarDayRecord } from "../marks/dayMarks"
+import { SplitCalendarCaptions } from "./SplitCalendarCaptions"
+import { HANDLE_HEIGHT } from "./splitSizes"
+import type { Split } from "./useSplit"
+
+const SPACING = 16
+const ROW_GAP = 8
+
+/** Of one day, in points. */
+export const DAY_WIDTH = (DEVICE_CONSTANTS.WINDOW_WIDTH - 2 * SPACING - 6 * 2) / 7
+
+interface SplitCalendarProps extends CalendarListProps<CalendarDayRecord> {
+  split: Split
+  title: string
+  /** Below the title. */
+  header?: ReactNode
+  onAddPress: () => void
+  /** Stands below the captions, which have to know its height. */
+  card?: { element: ReactNode; height: number }
+}
+
+/** The months of a calendar, with captions that make room for the page that rises over them. */
+export const SplitCalendar = ({
+  split,
+  title,
+  header,
+  onAddPress,
+  card,
+  ...list
+}: SplitCalendarProps) => {
+  const { t } = useTranslation()
+  const { top, bottom } = useSafeAreaInsets()
+  const cardHeight = card ? card.height + ROW_GAP : 0
+  const footerHeight = cardHeight + getSize("md")
+
+  const { height, bottomHeight } = split
+  const room = bottom + cardHeight
+  // The captions fade while the page below takes their place; the button then rides on its edge.
+  const gone = Math.max(8, room + SPACING - HANDLE_HEIGHT)
+  const onEdge = (pageHeight: number) => room - HANDLE_HEIGHT - pageHeight
+  const translateY = bottomHeight.interpolate({
+    inputRange: [0, gone, height],
+    outputRange: [0, onEdge(gone), onEdge(height)],
+  })
+  const opacity = bottomHeight.interpolate({
+    inputRange: [0, gone],
+    outputRange: [1, 0],
+    extrapolate: "clamp",
+  })
+
+  return (
+    <Stack grow color="secondary" gap={SPACING} paddingTop={top + SPACING}>
+      <Stack gap={ROW_GAP} paddingHorizontal={SPACING}>
+        <NavBar title={title} />
+        {header}
+      </Stack>
+      <CalendarList.Memo
+        {...list}
+        dayItemHeight={SplitCalendarDayItem.height}
+        showsVerticalScrollIndicator={false}
+        style={{ flex: 1, marginBottom: footerHeight + bottom + SPACING }}
+        contentContainerStyle={styles.months}
+      />
+      <Animated.View
+        style={[
+          styles.footer,
+          { bottom: bottom + SPACING, height: footerHeight, transform: [{ translateY }] },
+        ]}
+      >
+        <Stack.Row gap={ROW_GAP} align="center" style={styles.through}>
+          <Animated.View style={[styles.captions, { opacity }]}>
+            <SplitCalendarCaptions />
+          </Animated.View>
+          <IconButton
+            name="add"
+            aria-label={t("CHILD_CALENDAR.ADD_EVENT.TITLE")}
+            onPress={onAddPress}
+          />
+        </Stack.Row>
+        {card && <Animated.View style={{ opacity }}>{card.element}</Animated.View>}
+      </Animated.View>
+    </Stack>
+  )
+}
+
+const styles = StyleSheet.create({
+  months: { paddingHorizontal: SPACING },
+  footer: {
+    position: "absolute",
+    left: SPACING,
+    right: SPACING,
+    gap: ROW_GAP,
+    pointerEvents: "box-none",
+  },
+  through: { pointerEvents: "box-none" },
+  captions: { flex: 1, pointerEvents: "none" },
+})

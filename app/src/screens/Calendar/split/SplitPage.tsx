@@ -1,0 +1,126 @@
+import type { ReactNode } from "react"
+import { useTranslation } from "react-i18next"
+import { Animated, StyleSheet, View } from "react-native"
+import { useSafeAreaInsets } from "react-native-safe-area-context"
+
+import { Button } from "@/design/Button"
+import { Fade } from "@/design/Fade"
+import { Stack } from "@/design/Stack"
+import { colorTokens } from "@/design/tokens"
+import { Path, Svg } from "@/platform/media/svg"
+
+import { CORNER_RADIUS, HANDLE_HEIGHT } from "./splitSizes"
+import type { Split } from "./useSplit"
+
+const STRIP_HEIGHT = HANDLE_HEIGHT + CORNER_RADIUS
+/** Below this height of the lower page the strip sinks away with it. */
+const CLOSING_HEIGHT = 8
+
+const BLACK = colorTokens.primitives.black
+const corner = `M0 0v${CORNER_RADIUS}h${CORNER_RADIUS}a${CORNER_RADIUS} ${CORNER_RADIUS} 0 0 1-${CORNER_RADIUS}-${CORNER_RADIUS}z`
+
+/** Rounds the lower corners of the page above the strip. */
+const Corner = ({ isRight }: { isRight?: boolean }) => (
+  <Svg width={CORNER_RADIUS} height={CORNER_RADIUS} style={isRight && styles.mirrored}>
+    <Path d={corner} fill={BLACK} />
+  </Svg>
+)
+
+const Handle = ({ split }: { split: Split }) => {
+  const { t } = useTranslation()
+  const translateY = split.bottomHeight.interpolate({
+    inputRange: [0, CLOSING_HEIGHT],
+    outputRange: [STRIP_HEIGHT, 0],
+    extrapolate: "clamp",
+  })
+  return (
+    <Animated.View
+      {...split.panHandlers}
+      testID="splitHandle"
+      accessible
+      role="button"
+      aria-label={t("TOOLS.COMPONENTS.SPLIT_CALENDAR.OPEN")}
+      onAccessibilityTap={split.closeBottom}
+      style={[styles.strip, { transform: [{ translateY }] }]}
+    >
+      <View style={styles.corners}>
+        <Corner />
+        <Corner isRight />
+      </View>
+      <View style={styles.handle}>
+        <View style={styles.bar} />
+      </View>
+    </Animated.View>
+  )
+}
+
+interface SplitPageProps {
+  split: Split
+  top: ReactNode
+  /** Drawn at full height, of which as much is seen as the page is high. */
+  bottom: ReactNode
+}
+
+/**
+ * Two pages one above the other. The lower one rises over the upper one, so that neither has to be
+ * laid out anew while the handle moves.
+ */
+export const SplitPage = ({ split, top, bottom }: SplitPageProps) => {
+  const { t } = useTranslation()
+  const insets = useSafeAreaInsets()
+  const { height, bottomHeight, restingHeight, closeBottom } = split
+  const isCovered = restingHeight === height
+  return (
+    <View style={styles.container}>
+      <View
+        style={StyleSheet.absoluteFill}
+        aria-hidden={isCovered}
+        importantForAccessibility={isCovered ? "no-hide-descendants" : "auto"}
+      >
+        {top}
+      </View>
+      <Animated.View
+        style={[
+          styles.rising,
+          { height, transform: [{ translateY: Animated.subtract(height, bottomHeight) }] },
+        ]}
+      >
+        <Handle split={split} />
+        <Stack
+          grow
+          color="secondary"
+          overflow="hidden"
+          style={!isCovered && styles.roundedTop}
+          // A page that is out of sight can't be reached by the keyboard either.
+          display={restingHeight === 0 ? "none" : "flex"}
+        >
+          {bottom}
+        </Stack>
+      </Animated.View>
+      <Fade isVisible={isCovered} style={[styles.openTop, { top: insets.top + 8 }]}>
+        <Button
+          label={t("TOOLS.COMPONENTS.SPLIT_CALENDAR.OPEN")}
+          leftIcon={{ name: "arrow_downward" }}
+          onPress={closeBottom}
+        />
+      </Fade>
+    </View>
+  )
+}
+
+const styles = StyleSheet.create({
+  container: { flex: 1, overflow: "hidden", backgroundColor: colorTokens.surface.secondary },
+  rising: { position: "absolute", left: 0, right: 0, top: 0, backgroundColor: BLACK },
+  roundedTop: { borderTopLeftRadius: CORNER_RADIUS, borderTopRightRadius: CORNER_RADIUS },
+  strip: { position: "absolute", left: 0, right: 0, top: -STRIP_HEIGHT, height: STRIP_HEIGHT },
+  corners: { flexDirection: "row", justifyContent: "space-between", height: CORNER_RADIUS },
+  mirrored: { transform: [{ scaleX: -1 }] },
+  handle: {
+    height: HANDLE_HEIGHT,
+    alignItems: "center",
+    justifyContent: "center",
+    backgroundColor: BLACK,
+  },
+  bar: { width: 80, height: 4, borderRadius: 2, backgroundColor: colorTokens.primitives.white },
+  openTop: { position: "absolute", alignSelf: "center" },
+})

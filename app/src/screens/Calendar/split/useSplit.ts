@@ -1,0 +1,72 @@
+import { useMemo, useRef, useState } from "react"
+import { Animated, PanResponder } from "react-native"
+
+import { clamp } from "@/domain/numbers"
+import { NATIVE_DRIVER, useAnimatedValue } from "@/platform/device/motion"
+
+import { findRest, type Share, toHeight } from "./splitSizes"
+
+const SPRING = { damping: 60, stiffness: 500, restDisplacementThreshold: 0.5 }
+
+const TAP_DISTANCE = 4
+
+const SNAP_POINTS: readonly Share[] = ["0%", "50%", "66%", "100%"]
+
+/** The height of a page that rises over another: dragged by its handle, or sent to a place. */
+export const useSplit = (height: number) => {
+  const bottomHeight = useAnimatedValue(0)
+  /** Where it rests, or is on its way to. */
+  const [restingHeight, setRestingHeight] = useState(0)
+  const target = useRef(0)
+
+  const moves = useMemo(() => {
+    const springTo = (toValue: number) => {
+      target.current = toValue
+      setRestingHeight(toValue)
+      Animated.spring(bottomHeight, { toValue, ...SPRING, useNativeDriver: NATIVE_DRIVER }).start()
+    }
+
+    let start = 0
+    let current = 0
+    const { panHandlers } = PanResponder.create({
+      onStartShouldSetPanResponder: () => true,
+      onMoveShouldSetPanResponder: () => true,
+      onPanResponderTerminationRequest: () => false,
+      onPanResponderGrant: () => {
+        start = target.current
+        current = start
+        bottomHeight.stopAnimation(value => {
+          start = value
+          current = value
+        })
+      },
+      onPanResponderMove: (_, { dy }) => {
+        current = clamp(start - dy, { min: 0, max: height })
+        bottomHeight.setValue(current)
+      },
+      onPanResponderRelease: (_, { dy, vy }) =>
+        // A tap puts the lower page away.
+        springTo(
+          Math.abs(dy) < TAP_DISTANCE
+            ? 0
+            : findRest(SNAP_POINTS, { bottomHeight: current, velocity: vy, height }),
+        ),
+    })
+
+    return {
+      panHandlers,
+      /** Raises the lower page; one that is higher already stays where it is. */
+      openTo: (share: Share) => {
+        if (target.current < toHeight(share, height)) springTo(toHeight(share, height))
+      },
+      closeBottom: () => springTo(0),
+    }
+  }, [bottomHeight, height])
+
+  return useMemo(
+    () => ({ ...moves, height, bottomHeight, restingHeight }),
+    [moves, height, bottomHeight, restingHeight],
+  )
+}
+
+export type Split = ReturnType<typeof useSplit>

@@ -1,0 +1,71 @@
+import { type ComponentProps, useState } from "react"
+import { useTranslation } from "react-i18next"
+
+import { Button } from "@/design/Button"
+import type { IconButtonProps } from "@/design/IconButton"
+import { colorTokens } from "@/design/tokens"
+import { getDayText } from "@/domain/dates"
+
+import { WidgetCard } from "../../Tools/WidgetCard"
+import type { ItemKind } from "../items/itemKinds"
+import { CalendarWeek } from "./CalendarWeek"
+import { WidgetAppointments, WidgetItems } from "./WidgetDay"
+import type { CalendarWeekData } from "./weekData"
+
+interface CalendarWidgetProps extends CalendarWeekData {
+  /** Where its texts stand. */
+  texts: "CHILD_CALENDAR" | "PREGNANCY_CALENDAR"
+  kind: ItemKind
+  DayItem: ComponentProps<typeof CalendarWeek>["DayItem"]
+  iconButton: IconButtonProps
+  testID: string
+  onOpen: () => void
+  onEdit: (day: string) => void
+  onDaySelected: (day: string) => void
+}
+
+/** A calendar among the tools: the days around today, and what one of them holds. */
+export const CalendarWidget = ({
+  texts,
+  kind,
+  DayItem,
+  iconButton,
+  testID,
+  onOpen,
+  onEdit,
+  onDaySelected,
+  items,
+  appointments,
+  marks,
+}: CalendarWidgetProps) => {
+  const { t } = useTranslation("translation", { keyPrefix: texts })
+  const [day, setDay] = useState(() => getDayText())
+  const select = (pressed: string) => {
+    setDay(pressed)
+    onDaySelected(pressed)
+  }
+  return (
+    <WidgetCard
+      title={t("NAME")}
+      iconButton={iconButton}
+      testID={`${testID}-widget`}
+      contentContainerStyle={{ gap: 16 }}
+    >
+      <CalendarWeek
+        DayItem={DayItem}
+        marks={marks}
+        selectedDay={day}
+        onDayPress={select}
+        style={{ backgroundColor: colorTokens.surface.secondary }}
+      />
+      <WidgetAppointments appointments={appointments} day={day} />
+      <WidgetItems kind={kind} items={items} day={day} onEdit={() => onEdit(day)} />
+      <Button
+        variant="ghost"
+        label={t("WIDGET.CTA")}
+        testID={`${testID}-bottomButton`}
+        onPress={onOpen}
+      />
+    </WidgetCard>
+  )
+}

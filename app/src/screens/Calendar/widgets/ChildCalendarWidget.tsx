@@ -1,0 +1,98 @@
+import { type ReactNode, useState } from "react"
+import { useTranslation } from "react-i18next"
+
+import { logSelectChildCalendarDayDetail } from "@/analytics/trackerEvents"
+import type { IconButtonProps } from "@/design/IconButton"
+import { differenceInDays } from "@/domain/calendarDays"
+import type { Kid } from "@/domain/user"
+import { JOURNALING_STACK } from "@/navigation/routes"
+import { MODAL_ORIGIN, type ModalOrigin, NoChildModal } from "@/trackers/child/NoChildModal"
+import { ChildCalendarDayItem } from "@/trackers/home/MonthCalendar/ChildCalendarDayItem"
+import { useDismissWidget } from "@/trackers/home/useDismissWidget"
+import { openTool } from "@/trackers/openTool"
+
+import { AddEventBottomSheet } from "../AddEventBottomSheet"
+import { CARE_ITEMS } from "../items/itemKinds"
+import { goToChildCalendarScreen } from "../openCalendar"
+import { CalendarWidget } from "./CalendarWidget"
+import { type CalendarWeekData, useChildWeek } from "./weekData"
+
+export const CHILD_CALENDAR_TOOL = "child-calendar"
+const NOTHING: CalendarWeekData = { items: [], appointments: [], marks: {} }
+
+interface WidgetProps extends CalendarWeekData {
+  child?: Kid
+  iconButton: IconButtonProps
+  children?: ReactNode
+}
+
+const Widget = ({ child, children, ...widget }: WidgetProps) => {
+  const [missing, setMissing] = useState<ModalOrigin>()
+  const withChild = (act: (child: Kid) => void) =>
+    child ? act(child) : setMissing(MODAL_ORIGIN.CALENDAR)
+  return (
+    <>
+      <CalendarWidget
+        {...widget}
+        texts="CHILD_CALENDAR"
+        kind={CARE_ITEMS}
+        DayItem={ChildCalendarDayItem}
+        testID="childCalendar"
+        onOpen={() => withChild(({ id }) => goToChildCalendarScreen(id))}
+        onEdit={day =>
+          withChild(({ id }) =>
+            openTool(JOURNALING_STACK.ADD_CHILD_CARE_ENTRY_SCREEN, { day, childId: id }),
+          )
+        }
+        onDaySelected={day =>
+          void logSelectChildCalendarDayDetail({
+            from: "widget",
+            daysSinceChildBirth: child ? differenceInDays(child.birthDay, day) : null,
+          })
+        }
+      />
+      {children}
+      <NoChildModal origin={missing} close={() => setMissing(undefined)} />
+    </>
+  )
+}
+
+const WidgetOfChild = ({ child }: { child: Kid }) => {
+  const { t } = useTranslation()
+  const [isAdding, setIsAdding] = useState(false)
+  const add = () => setIsAdding(true)
+  return (
+    <Widget
+      {...useChildWeek(child)}
+      child={child}
+      iconButton={{ name: "add", "aria-label": t("CHILD_CALENDAR.ADD_EVENT.TITLE"), onPress: add }}
+    >
+      <AddEventBottomSheet
+        childId={child.id}
+        isVisible={isAdding}
+        onClose={() => setIsAdding(false)}
+      />
+    </Widget>
+  )
+}
+
+const WidgetWithoutChild = () => {
+  const { t } = useTranslation()
+  const dismiss = useDismissWidget({ widget: CHILD_CALENDAR_TOOL, childId: "noChild" })
+  return (
+    <Widget
+      {...NOTHING}
+      iconButton={{
+        name: "close",
+        variant: "subtle",
+        testID: "dismiss-button",
+        "aria-label": t("COMMON.CLOSE"),
+        onPress: dismiss,
+      }}
+    />
+  )
+}
+
+/** A child's calendar among the tools; without a child it shows what there would be. */
+export const ChildCalendarWidget = ({ child }: { child?: Kid }) =>
+  child ? <WidgetOfChild key={child.id} child={child} /> : <WidgetWithoutChild />
