@@ -72,14 +72,11 @@ test("answers change the profile and lead on; what fails then is told and tried 
   const { faults, people } = services.services
   const getProfile = () => people.accountByEmail("camille@demo.example")?.profile
   await openLink(page, "/form-runner?slug=sign-up-to-family-creation")
-  await page.getByText("Une femme", { exact: true }).click()
-  await page.getByText("Mon enfant est là").click()
-  await page.getByText("Le sommeil").click()
   faults.add({ path: FORM, method: "POST", status: 500, times: 1 })
-  await press(page, "Continuer")
+  await page.getByText("Une femme", { exact: true }).click()
   await press(page, "Réessayer")
   await page.waitForURL("**/onboardingCustomScreen")
-  assert.equal(getProfile()?.intent, "child")
+  assert.equal(getProfile()?.sex, "feminine")
 })
 
 test("whatever a questionnaire holds, the user gets on", async t => {

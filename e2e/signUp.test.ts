@@ -42,6 +42,10 @@ const answerEmail = async (page: Page, email: string) => {
 /** The signed-in app has tabs. */
 const waitForHome = (page: Page) => page.getByRole("tab").first().waitFor()
 
+/** A new account is asked a few things first. */
+const waitForOnboarding = (page: Page) =>
+  page.getByRole("button", { name: /^(I agree|Je suis d'accord)$/ }).waitFor()
+
 const countSignups = (page: Page) =>
   page.evaluate(() => {
     const log: { subject?: string }[] = Reflect.get(window, "__analytics")
@@ -70,7 +74,7 @@ test("a newcomer signs up, though the first login fails", async t => {
   assert.equal(await field(page, "pass").isEditable(), false, "The account has this password")
 
   await pressNext(page)
-  await waitForHome(page)
+  await waitForOnboarding(page)
   assert.equal(await countSignups(page), 1)
   const login = await demo.main("POST", "auth/login", {
     email: "zoe@demo.example",
@@ -108,7 +112,7 @@ test("a French account has a phone, its number typed as people write it", async 
   await pressNext(page)
   await nextCode
   await inFront(page, "codeInput").fill(await demo.lastCode("+33639981234"))
-  await waitForHome(page)
+  await waitForOnboarding(page)
   assert.equal(await countSignups(page), 1)
 })
 

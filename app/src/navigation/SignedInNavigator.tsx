@@ -1,6 +1,7 @@
 import { useAccountSync } from "@/analytics/accountSync"
 import { useUserDetail } from "@/api/account"
 import { useViewedContent } from "@/api/content/viewedContent"
+import { USER_SCENARIOS, usePostMissingScenarios } from "@/api/scenarios"
 import { AfterFirstDraw } from "@/platform/start/AfterFirstDraw"
 import { useAppSelector } from "@/store/hooks"
 import type { RootState } from "@/store/store"
@@ -55,15 +56,13 @@ const initialParams = {
   [COMMON_SCREEN_STACK.TIP_HISTORY_SCREEN]: { offset: 0 },
 }
 
-const ONBOARDING_SCENARIOS = ["onboarding-v1", "onboarding-v2", "onboarding-v3"]
-
 export const isOnboarded = ({ auth }: Pick<RootState, "auth">) =>
   !!auth.hasCompletedOnboarding ||
-  ONBOARDING_SCENARIOS.some(scenario => auth.scenarios?.includes(scenario))
+  USER_SCENARIOS.some(scenario => auth.scenarios?.includes(scenario))
 
 /** Keeps account, analytics and notifications in step while somebody is signed in. */
 const AccountCare = ({ isOnboarded }: { isOnboarded: boolean }) => {
-  useUserDetail(true)
+  usePostMissingScenarios(useUserDetail(true).data?.scenarios)
   useViewedContent({ enabled: true })
   useAccountSync()
   useNotifications(isOnboarded)

@@ -54,7 +54,7 @@ describe("e-mail and password", () => {
     assert.equal((await client.main("POST", "signup", signup)).status, 200)
     assert.equal((await client.main("POST", "signup/email", { email })).status, 409)
     const login = await client.main("POST", "auth/login", { email, password: "Secret99" })
-    assert.deepEqual(login.data.appUser.scenarios, ["onboarding-v2"])
+    assert.deepEqual(login.data.appUser.scenarios, [])
 
     const phone = "+33611223344"
     const french = { ...signup, email: "lou@new.example", locale: "fr", phone }

@@ -1,7 +1,6 @@
 import type { FastifyRequest } from "fastify"
 import { z } from "zod"
 import { LOCALES, localeFromHeader } from "../account/locales.ts"
-import { ONBOARDED } from "../account/onboarding.ts"
 import type { Routes } from "../app.ts"
 import { refuse } from "../refusal.ts"
 import {
@@ -46,7 +45,6 @@ export const providerRoutes: Routes = (app, services) => {
       locale,
       identities: [{ provider: identity.provider, subject }],
       consents: { newsLetter, survey: false },
-      scenarios: [ONBOARDED],
     })
     return openSession(services, request, account)
   }

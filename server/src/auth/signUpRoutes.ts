@@ -1,6 +1,5 @@
 import { z } from "zod"
 import { LOCALES } from "../account/locales.ts"
-import { ONBOARDED } from "../account/onboarding.ts"
 import type { Routes } from "../app.ts"
 import { refuse } from "../refusal.ts"
 import { hashPassword, newPassword } from "./passwords.ts"
@@ -48,7 +47,6 @@ export const signUpRoutes: Routes = (app, { people }) => {
       passwordHash,
       consents: { newsLetter, survey },
       twoFAActivated: Boolean(details.phone),
-      scenarios: [ONBOARDED],
     })
     return {}
   })

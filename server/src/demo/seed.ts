@@ -1,6 +1,5 @@
 import { readFile } from "node:fs/promises"
 import { join } from "node:path"
-import { ONBOARDED } from "../account/onboarding.ts"
 import type { Services } from "../app.ts"
 import { hashPassword } from "../auth/passwords.ts"
 import { addFavourite } from "../content/favourites.ts"
@@ -138,7 +137,7 @@ export const addDemoFamilies = async (services: Services) => {
   const add = (firstName: string, locale: string, details: Partial<Account> = {}) => {
     const email = DEMO_ACCOUNTS.find(account => account.firstName === firstName)?.email ?? ""
     const storeCountryIso2 = locale === "fr" ? "FR" : "GB"
-    const scenarios = [ONBOARDED]
+    const scenarios = ["onboarding-v2"]
     const common = { email, firstName, locale, passwordHash, scenarios, storeCountryIso2 }
     return people.createAccount({ ...common, ...details })
   }

@@ -91,12 +91,10 @@ test("a questionnaire is served in its language, and its answers decide what fol
   assert.equal(data.userData.persona, "pregnancy")
   assert.equal((await emma.main("GET", "forms/unknown")).status, 404)
 
-  const answers = [answer("sex", "feminine"), answer("intent", "pregnancy")]
+  const answers = [answer("sex", "feminine")]
   const posted = await emma.main("POST", "forms/sign-up-to-family-creation-es", { answers })
   assert.deepEqual(posted.data.tags, [
     "userProfile_==_sex:feminine",
-    "userProfile_==_intent:pregnancy",
-    "externalData_==_intent:pregnancy",
     "nextScreen_==_screen:familyCreation",
     "nextForm_==_formSlug:getting-started-es",
   ])

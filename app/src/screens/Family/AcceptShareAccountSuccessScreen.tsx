@@ -7,7 +7,7 @@ import { NAVIGATOR_NAMES, ONBOARDING_STACK, TAB_NAMES } from "@/navigation/route
 import { useScreenParams } from "@/navigation/useScreenParams"
 import type { FormAction } from "@/store/slices/formRunner"
 
-import { useWrappedFormRunnerActions } from "../Forms/formHandlers"
+import { useNextActions } from "../Forms/useNextActions"
 import { useNotificationPermissionScenario } from "../shared/notificationScenario"
 import { HighFivePage } from "./HighFivePage"
 import { asksForNotifications } from "./leaveRedirection"
@@ -22,7 +22,7 @@ interface AcceptSuccessParams {
 const AcceptShareAccountSuccessScreen = () => {
   const { t } = useTranslation("translation", { keyPrefix: "FAMILY_ACCOUNT.ACCEPT_SUCCESS" })
   const { accountSharerName, from, nextActions = [] } = useScreenParams<AcceptSuccessParams>()
-  const { handleActions } = useWrappedFormRunnerActions("onboarding")
+  const { run, isLoading } = useNextActions("onboarding")
   const hasNoPitch = useNotificationPermissionScenario().isError
 
   const goOn = async () => {
@@ -32,15 +32,22 @@ const AcceptShareAccountSuccessScreen = () => {
         screen: ONBOARDING_STACK.NOTIFICATION_PERMISSION_SCREEN,
         params: { skipOnboardingWorkflow: true },
       })
-    // A failure was told; another press tries again.
-    else if (from === "onboarding-v3") await handleActions(nextActions).catch(() => {})
+    else if (from === "onboarding-v3") await run(nextActions)
     else navigate(NAVIGATOR_NAMES.TAB_BAR_NAVIGATOR, { screen: TAB_NAMES.HOME, params: {} })
   }
 
   return (
     <HighFivePage
       title={t("TITLE", { name: accountSharerName })}
-      actions={<Button size="lg" alignSelf="stretch" label={t("CTA_PRIMARY")} onPress={goOn} />}
+      actions={
+        <Button
+          size="lg"
+          alignSelf="stretch"
+          label={t("CTA_PRIMARY")}
+          isLoading={isLoading}
+          onPress={goOn}
+        />
+      }
     />
   )
 }

@@ -12,7 +12,8 @@ import type { FamilyInvite } from "@/domain/user"
 import { navigate } from "@/navigation/navigate"
 import { NAVIGATOR_NAMES, SETTINGS_STACK, TAB_NAMES } from "@/navigation/routes"
 import { useScreenParams } from "@/navigation/useScreenParams"
-import { useAppSelector } from "@/store/hooks"
+import { useAppSelector, useAppStore } from "@/store/hooks"
+import { formRunnerCreators } from "@/store/slices/formRunner"
 
 import { useWrappedFormRunnerActions } from "../Forms/formHandlers"
 import { CrossLocaleLinkErrorModal } from "./CrossLocaleLinkErrorModal"
@@ -42,6 +43,7 @@ const useAnswer = () => {
   const acceptingCode = useAcceptQRCode()
   const declining = useDeclineFamilyInvite()
   const { mutate: postScenario } = usePostScenario()
+  const store = useAppStore()
   const [failure, setFailure] = useState<"crossLocale" | "other">()
 
   const acceptInvitation = async (invitation: FamilyInvite) => {
@@ -51,6 +53,9 @@ const useAnswer = () => {
       return isCrossLocale(error) ? setFailure("crossLocale") : leave()
     }
     if (from === "onboarding-v2") postScenario({ scenario: from })
+    // An app that is closed now goes on behind the family, not with creating one.
+    if (from === "onboarding-v3")
+      store.dispatch(formRunnerCreators.setCurrentFormActions(params.successActions))
     openSuccess({
       accountSharerName: invitation.appUser?.firstName ?? "",
       from,

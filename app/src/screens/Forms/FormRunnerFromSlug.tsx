@@ -20,6 +20,7 @@ interface FormRunnerFromSlugProps extends RunnerProps {
   slug: string
   /** For the conditions of the questionnaire; what is configured remotely wins over it. */
   additionalExternalData?: ExternalData
+  onLeave?: () => void
 }
 
 const getExternalData = (additional?: ExternalData): ExternalData => ({
@@ -60,7 +61,7 @@ const LoadedForm = ({
 }
 
 /** Asks the questionnaire that the server has under this name. */
-export const FormRunnerFromSlug = ({ slug, ...props }: FormRunnerFromSlugProps) => {
+export const FormRunnerFromSlug = ({ slug, onLeave, ...props }: FormRunnerFromSlugProps) => {
   const { data, isPending, isLoadingError, refetch } = useFormDetails(slug)
   const isReady = useFormPictures(data)
   return data && isReady ? (
@@ -70,6 +71,7 @@ export const FormRunnerFromSlug = ({ slug, ...props }: FormRunnerFromSlugProps) 
       isLoading={isPending}
       isError={isLoadingError}
       onRetry={() => void refetch()}
+      onLeave={onLeave}
     />
   )
 }

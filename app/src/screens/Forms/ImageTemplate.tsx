@@ -1,23 +1,38 @@
 import { type ImageTemplateProps, ImageTemplate as QuestionnaireTemplate } from "@qel/questionnaire"
-import { useMemo } from "react"
-import { StyleSheet, useWindowDimensions, View } from "react-native"
+import { type PropsWithChildren, useMemo } from "react"
+import { StyleSheet, useWindowDimensions } from "react-native"
 import { useSafeAreaInsets } from "react-native-safe-area-context"
 
 import { Icon, type IconProps } from "@/design/Icon/Icon"
+import { Stack } from "@/design/Stack"
 import { borderRadius } from "@/design/tokens"
 
 import { FormMobileProvider } from "./FormMobileProvider"
 
-/** A drawing that covers the top. */
-const IconCover = (props: IconProps) => {
+/** What covers the top. */
+const Cover = ({ children }: PropsWithChildren) => {
   const { width, height } = useWindowDimensions()
-  const coverHeight = height * (height > 670 ? 0.67 : 0.66)
   return (
-    <View style={[styles.cover, { width, height: coverHeight }]}>
-      <Icon {...props} size={Math.max(width, coverHeight)} />
-    </View>
+    <Stack
+      color="accentTertiary"
+      align="center"
+      justify="center"
+      overflow="hidden"
+      width={width}
+      height={height * (height > 670 ? 0.67 : 0.66)}
+      style={styles.cover}
+    >
+      {children}
+    </Stack>
   )
 }
+
+/** Our icons are drawn in lines: they need air around them. */
+const IconCover = (props: IconProps) => (
+  <Cover>
+    <Icon color="accentPrimary" {...props} size={useWindowDimensions().width * 0.56} />
+  </Cover>
+)
 
 /** The questionnaires' page with a picture, for screens of its own. */
 export const ImageTemplate = (props: Omit<ImageTemplateProps, "customStyles">) => {
@@ -34,13 +49,11 @@ export const ImageTemplate = (props: Omit<ImageTemplateProps, "customStyles">) =
   )
 }
 
+ImageTemplate.Cover = Cover
 ImageTemplate.IconCover = IconCover
 
 const styles = StyleSheet.create({
   cover: {
-    alignItems: "center",
-    justifyContent: "center",
-    overflow: "hidden",
     borderBottomLeftRadius: borderRadius.xl,
     borderBottomRightRadius: borderRadius.xl,
   },

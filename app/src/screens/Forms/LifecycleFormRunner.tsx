@@ -20,6 +20,8 @@ interface LifecycleFormRunnerProps {
   onError?: (error: unknown) => void
   isSubmitting?: boolean
   externalData?: ExternalData
+  /** Offered, as something for later, when the questionnaire can't be read or sent. */
+  onLeave?: () => void
 }
 
 /** A browser behaves as an Android phone does. */
@@ -35,6 +37,7 @@ export const LifecycleFormRunner = ({
   onError,
   isSubmitting = false,
   externalData,
+  onLeave,
 }: LifecycleFormRunnerProps) => {
   const store = useAppStore()
   const { locale } = useLocale()
@@ -70,6 +73,7 @@ export const LifecycleFormRunner = ({
       <FormRunnerFromSlug
         slug={slug}
         hideBack
+        onLeave={onLeave}
         isSubmitting={isSubmitting || isPending}
         additionalExternalData={additionalExternalData}
         onFormFinished={finish}
@@ -78,7 +82,12 @@ export const LifecycleFormRunner = ({
           if (code === "unknown-error") void finish(answers, { userData })
         }}
       />
-      <LoaderWithStatusComponent isLoading={false} isError={!!retry} onRetry={retry} />
+      <LoaderWithStatusComponent
+        isLoading={false}
+        isError={!!retry}
+        onRetry={retry}
+        onLeave={onLeave}
+      />
     </>
   )
 }

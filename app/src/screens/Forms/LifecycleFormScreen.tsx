@@ -12,6 +12,8 @@ type Handler = ReturnType<typeof useLifecycleFormActions>
 interface LifecycleFormScreenProps extends Partial<Handler> {
   slug: string
   handleActions: Handler["handleActions"]
+  /** For a way without a screen to go back to. */
+  onLeave?: () => void
 }
 
 /** Asks a questionnaire and goes where its answers lead. */
@@ -19,6 +21,7 @@ export const LifecycleFormScreen = ({
   slug,
   handleActions,
   isSubmitting,
+  onLeave,
 }: LifecycleFormScreenProps) => {
   const store = useAppStore()
   useDisableBackButton()
@@ -33,5 +36,12 @@ export const LifecycleFormScreen = ({
     return handleActions(actions)
   }
 
-  return <LifecycleFormRunner slug={slug} isSubmitting={isSubmitting} onSuccess={handleResult} />
+  return (
+    <LifecycleFormRunner
+      slug={slug}
+      isSubmitting={isSubmitting}
+      onSuccess={handleResult}
+      onLeave={onLeave}
+    />
+  )
 }

@@ -1,6 +1,7 @@
 import { type QueryClient, useQueryClient } from "@tanstack/react-query"
 import { useTranslation } from "react-i18next"
 import { TOLD_BY_SCREEN, useMutationCall } from "@/api/http/authenticatedQuery"
+import { USER_SCENARIOS } from "@/api/scenarios"
 import { auth, type SignInResult } from "@/api/session/auth"
 import { setBearers } from "@/api/session/bearers"
 import {
@@ -23,8 +24,6 @@ import { openWaitingInvitation } from "./openWaitingInvitation"
 
 /** How an account signs in; "qel" is e-mail and password. */
 export type SignInProvider = "qel" | "apple" | "google"
-
-const ONBOARDING_MARKS = ["onboarding-v1", "onboarding-v2", "onboarding-v3"]
 
 /** The server said yes, but left out what a session needs: a fault of its own. */
 class IncompleteSessionError extends Error {
@@ -66,7 +65,7 @@ export const useHandle2FASuccess = () => {
     const { dispatch } = store
     await forgetFormerUser(store, client, appUser)
 
-    const hasCompletedOnboarding = ONBOARDING_MARKS.some(mark => appUser.scenarios?.includes(mark))
+    const hasCompletedOnboarding = USER_SCENARIOS.some(mark => appUser.scenarios?.includes(mark))
     dispatch(userCreators.userSuccess(appUser))
     dispatch(userCreators.setSessionUser(appUser.id))
     setBearers(tokens.jwt)

@@ -17,15 +17,25 @@ interface LoaderWithStatusProps {
   errorCta?: string
   /** Tries again what has failed. */
   onRetry?: () => void
+  /** In place of going back: puts off what the screen is for. */
+  onLeave?: () => void
 }
 
 /** Where nothing can be gone back to, such as in the onboarding, closing the alert tries again, too. */
-const LoadingAlert = ({ errorTitle, errorMessage, errorCta, onRetry }: LoaderWithStatusProps) => {
+const LoadingAlert = ({
+  errorTitle,
+  errorMessage,
+  errorCta,
+  onRetry,
+  onLeave,
+}: LoaderWithStatusProps) => {
   const { t } = useTranslation()
   const goBack = useGoBack()
-  const back = { label: errorCta ?? t("THERAPY.ERROR.DEFAULT.CTA"), onPress: goBack }
+  const leave = onLeave ?? goBack
+  const leaveLabel = t(onLeave ? "FORM.LATER" : "THERAPY.ERROR.DEFAULT.CTA")
+  const back = { label: errorCta ?? leaveLabel, onPress: leave }
   const retry = onRetry && { label: t("API_ERROR.RETRY"), onPress: onRetry }
-  const mustRetry = retry && !canGoBack()
+  const mustRetry = retry && !onLeave && !canGoBack()
   return (
     <AlertModal
       isVisible
@@ -34,7 +44,7 @@ const LoadingAlert = ({ errorTitle, errorMessage, errorCta, onRetry }: LoaderWit
       primaryAction={retry ?? back}
       secondaryAction={retry && !mustRetry ? back : undefined}
       inlineActions={false}
-      onClose={mustRetry ? onRetry : goBack}
+      onClose={mustRetry ? onRetry : leave}
     />
   )
 }
@@ -52,9 +62,11 @@ export const LoaderWithStatusComponent = ({
       <Stack grow align="center" justify="center">
         <Loader size="lg" />
       </Stack>
-      <Stack.Absolute top={16} left={16}>
-        <BackButton />
-      </Stack.Absolute>
+      {canGoBack() && (
+        <Stack.Absolute top={16} left={16}>
+          <BackButton />
+        </Stack.Absolute>
+      )}
     </SafeAreaView>
   )
 }

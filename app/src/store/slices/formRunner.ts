@@ -8,6 +8,30 @@ export interface FormAction {
   arguments: Record<string, unknown> | null
 }
 
+export type FamilyStep =
+  | "introduction"
+  | "childCount"
+  | "childIntroduction"
+  | "childForm"
+  | "childAdded"
+  | "persona"
+  | "noPersona"
+  | "pregnancyIntroduction"
+  | "pregnancyForm"
+  | "pregnancyAdded"
+  | "cycleIntroduction"
+  | "cycleSetUp"
+  | "cycleAdded"
+
+/** How far the user has come in telling of her family. */
+export interface FamilyProgress {
+  step: FamilyStep
+  childCount?: "one" | "many" | "none"
+  /** Children saved on this way, the last of them by its id. */
+  declaredChildCount?: number
+  lastChildId?: number
+}
+
 export interface FormRunnerState {
   /** Handed to the questionnaires that follow. */
   externalData: Record<string, unknown>
@@ -15,6 +39,8 @@ export interface FormRunnerState {
   startFlowSlug: string
   currentFormSlug: string
   currentFormActions?: FormAction[]
+  /** Belongs to the present actions, and goes with them. */
+  familyProgress?: FamilyProgress
 }
 
 const initialState: FormRunnerState = {
@@ -41,9 +67,14 @@ const slice = createSlice({
     setCurrentFormSlug: (state, { payload }: PayloadAction<string>) => {
       state.currentFormSlug = payload
       state.currentFormActions = undefined
+      state.familyProgress = undefined
     },
     setCurrentFormActions: (state, { payload }: PayloadAction<FormAction[] | undefined>) => {
       state.currentFormActions = payload
+      state.familyProgress = undefined
+    },
+    setFamilyProgress: (state, { payload }: PayloadAction<FamilyProgress>) => {
+      state.familyProgress = payload
     },
   },
   extraReducers: builder => builder.addCase(resetAll, () => initialState),

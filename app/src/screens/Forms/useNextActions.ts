@@ -1,0 +1,32 @@
+import { useState } from "react"
+import { useTranslation } from "react-i18next"
+
+import { usePopup } from "@/design/overlays/Popup"
+import type { FormAction } from "@/store/slices/formRunner"
+
+import { useWrappedFormRunnerActions } from "./formHandlers"
+import type { FormType } from "./useLifecycleFormActions"
+
+/** Runs what follows a screen. A failure is told, and the screen's button tries again. */
+export const useNextActions = (formType?: FormType) => {
+  const { t } = useTranslation()
+  const displayText = usePopup()
+  const { handleActions } = useWrappedFormRunnerActions(formType)
+  const [isLoading, setIsLoading] = useState(false)
+
+  /** Answers whether it went on. */
+  const run = async (actions: readonly FormAction[]) => {
+    setIsLoading(true)
+    try {
+      await handleActions(actions)
+      return true
+    } catch {
+      displayText(t("GLOBAL.NO_RESOURCE.DESCRIPTION_ERROR"), "error")
+      return false
+    } finally {
+      setIsLoading(false)
+    }
+  }
+
+  return { run, isLoading }
+}

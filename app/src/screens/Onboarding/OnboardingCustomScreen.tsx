@@ -1,0 +1,40 @@
+import { useScreenParams } from "@/navigation/useScreenParams"
+import type { FormAction } from "@/store/slices/formRunner"
+
+import type { FormType } from "../Forms/useLifecycleFormActions"
+import { useNextActions } from "../Forms/useNextActions"
+import { END_ONBOARDING_ACTIONS } from "./customScreen"
+import { customScreens } from "./customScreens"
+import { PassedBy } from "./PassedBy"
+
+interface CustomScreenParams {
+  screen: string
+  nextActions: FormAction[]
+  formType: FormType
+  redirected: boolean
+}
+
+const NO_ACTIONS: FormAction[] = []
+
+/** Shows the screen that a questionnaire has named, then runs what follows it. */
+const OnboardingCustomScreen = () => {
+  const {
+    screen = "",
+    nextActions = NO_ACTIONS,
+    formType,
+    redirected = false,
+  } = useScreenParams<CustomScreenParams>()
+  const { run, isLoading } = useNextActions(formType)
+  const Screen = customScreens[screen] ?? PassedBy
+  return (
+    <Screen
+      onNext={() => run(nextActions)}
+      isLoading={isLoading}
+      onFinishOnboarding={() => run(END_ONBOARDING_ACTIONS)}
+      nextActions={nextActions}
+      redirected={redirected}
+    />
+  )
+}
+
+export default OnboardingCustomScreen

@@ -1,0 +1,15 @@
+import { useScreenParams } from "@/navigation/useScreenParams"
+
+import { useOnboardingActions } from "../Forms/formHandlers"
+import { LifecycleFormScreen } from "../Forms/LifecycleFormScreen"
+import { useCloseEndOnboarding } from "./useCloseEndOnboarding"
+
+/** One questionnaire of the onboarding. When it fails the user may leave them all for later. */
+const OnboardingFormRunner = () => {
+  const { slug = "" } = useScreenParams<{ slug: string }>()
+  const { handleActions } = useOnboardingActions()
+  const { redirection } = useCloseEndOnboarding("onboarding-v3")
+  return <LifecycleFormScreen slug={slug} handleActions={handleActions} onLeave={redirection} />
+}
+
+export default OnboardingFormRunner

@@ -1,0 +1,145 @@
+import { useState } from "react"
+import { useForm } from "react-hook-form"
+import { useTranslation } from "react-i18next"
+
+import { useWhenInFront } from "@/api/http/screenFocus"
+import { Button } from "@/design/Button"
+import { NavBar } from "@/design/bars/NavBar"
+import { CheckboxForm } from "@/design/inputs/CheckboxForm"
+import { DatePickerForm } from "@/design/inputs/DatePickerForm"
+import { KeyboardAvoidingSafeScrollView } from "@/design/KeyboardAvoidingSafeScrollView"
+import { Pressable } from "@/design/Pressable"
+import { Stack } from "@/design/Stack"
+import { Text } from "@/design/Text"
+import { localDate } from "@/domain/dates"
+import {
+  getMaximumDueDate,
+  getMinimumDueDate,
+  PREGNANCY_ADD_METHOD,
+  type PregnancyAddMethod,
+} from "@/domain/dueDates"
+import { formatPregnancy } from "@/domain/pregnancy"
+import type { Pregnancy } from "@/domain/user"
+import { useLocale } from "@/store/localeHooks"
+
+import { formScreenStyles } from "../shared/formScreenStyles"
+import { ComputeEndPregnancyModal } from "./ComputeEndPregnancyModal"
+import { usePregnancyAdd, usePregnancyUpdate } from "./pregnancyMutations"
+
+export interface AddPregnancyFormProps {
+  onSubmit: (saved: Pregnancy) => void
+  onBackPress?: () => void
+  /** Where the user came from, for the analytics. */
+  originScreen?: string
+  hideBackButton?: boolean
+  /** The pregnancy to edit; without it one is added. */
+  pregnancy?: Pregnancy
+  canSaveIfNotDirty?: boolean
+}
+
+interface FormValues {
+  expectedEnd: string
+  multiple: boolean
+}
+
+const useSavePregnancy = (method: PregnancyAddMethod, originScreen?: string, known?: Pregnancy) => {
+  const { locale } = useLocale()
+  const whenInFront = useWhenInFront()
+  const { mutateAsync: add } = usePregnancyAdd(method, originScreen)
+  const { mutateAsync: update } = usePregnancyUpdate()
+  return async ({ expectedEnd, multiple }: FormValues) => {
+    // The stored instant is another day in another time zone: a due day that stays isn't sent.
+    const data = {
+      multiple,
+      ...(expectedEnd !== known?.expectedEnd && {
+        expectedEnd: localDate(expectedEnd).toISOString(),
+      }),
+    }
+    const answer = await whenInFront(known ? update({ pregnancyId: known.id, data }) : add(data))
+    return formatPregnancy(answer.data, locale)
+  }
+}
+
+/** The due day, typed in or computed. */
+export const AddPregnancyForm = ({
+  onSubmit,
+  onBackPress,
+  originScreen,
+  hideBackButton = false,
+  pregnancy,
+  canSaveIfNotDirty = false,
+}: AddPregnancyFormProps) => {
+  const { t } = useTranslation("translation", { keyPrefix: "PROFILE" })
+  const { t: tAny } = useTranslation()
+  const { locale } = useLocale()
+  const [method, setMethod] = useState<PregnancyAddMethod>(PREGNANCY_ADD_METHOD.DUE_DATE)
+  const [isComputing, setIsComputing] = useState(false)
+  const save = useSavePregnancy(method, originScreen, pregnancy)
+  const { control, formState, handleSubmit, setValue, watch } = useForm<FormValues>({
+    mode: "onChange",
+    defaultValues: {
+      expectedEnd: pregnancy?.expectedEnd ?? getMaximumDueDate({ locale }),
+      multiple: pregnancy?.multiple ?? false,
+    },
+  })
+  const { isValid, isDirty, isSubmitting } = formState
+  const canSave = isValid && (!pregnancy || isDirty || canSaveIfNotDirty)
+
+  const submit = handleSubmit(async values => {
+    const saved = await save(values).catch(() => undefined)
+    // A toast has told a failure; the form keeps what was entered.
+    if (saved) onSubmit(saved)
+  })
+
+  return (
+    <KeyboardAvoidingSafeScrollView style={formScreenStyles.container}>
+      <NavBar title={t("PREGNANCY.ADD.TITLE")} noIcon={hideBackButton} onBackPress={onBackPress} />
+      <Stack gap={16}>
+        <DatePickerForm
+          control={control}
+          name="expectedEnd"
+          mode="date"
+          label={t("PREGNANCY.DUE_INPUT")}
+          rules={{ required: true }}
+          minimumDate={getMinimumDueDate()}
+          maximumDate={getMaximumDueDate({ locale })}
+          testID="expectedEnd"
+        />
+        <Pressable
+          role="button"
+          alignSelf="flex-start"
+          justify="center"
+          minHeight={44}
+          onPress={() => setIsComputing(true)}
+        >
+          <Text font="bodyMdBold" decorationLine="underline">
+            {t("PREGNANCY.ADD.HELP")}
+          </Text>
+        </Pressable>
+        <CheckboxForm control={control} name="multiple" label={t("PREGNANCY.MULTIPLE")} />
+      </Stack>
+      <Stack gap={16} marginTop="auto">
+        <Button
+          size="lg"
+          alignSelf="stretch"
+          label={tAny("FORM.ADD")}
+          disabled={!canSave}
+          isLoading={isSubmitting}
+          onPress={submit}
+        />
+        <Text font="bodySm" color="secondary" align="center">
+          {t("LEGAL.SECURED_DATA")}
+        </Text>
+      </Stack>
+      <ComputeEndPregnancyModal
+        isVisible={isComputing}
+        onClose={() => setIsComputing(false)}
+        expectedEnd={watch("expectedEnd")}
+        onConfirm={(expectedEnd, by) => {
+          setValue("expectedEnd", expectedEnd, { shouldDirty: true, shouldValidate: true })
+          setMethod(by)
+        }}
+      />
+    </KeyboardAvoidingSafeScrollView>
+  )
+}
