@@ -71,12 +71,14 @@ export const useCycleDataList = ({ minCount = 0, enabled = true } = {}) => {
 export const useSetCycleDataList = () => {
   const client = useQueryClient()
   const userId = useAppSelector(state => state.user.data.id)
+  const queryKey = [...CYCLE_DATA_QUERY_KEYS.LIST, userId]
   return useMutationCall({
     mutationKey: CYCLE_DATA_QUERY_KEYS.MULTI_UPDATE,
     mutationFn: setUpdateCycleData,
     meta: TOLD_BY_SCREEN,
+    // The service can have replaced them, and only its answer was lost: their ids are others then.
+    onError: () => void client.invalidateQueries({ queryKey }),
     onSuccess: async ({ data }) => {
-      const queryKey = [...CYCLE_DATA_QUERY_KEYS.LIST, userId]
       // An older answer that is still under way would undo the change.
       await client.cancelQueries({ queryKey })
       const list = client.getQueryData<DatedPages<CycleData>>(queryKey)

@@ -57,8 +57,10 @@ export const useCycleSymptomListDay = (day: string) => {
     staleTime: 0,
     gcTime: 0,
   })
-  const { isLoading, isFetching, isError, refetch } = isLoaded ? list : single
+  const { isLoading, isFetching, isError, isLoadingError, failureReason, refetch } = isLoaded
+    ? list
+    : single
   const found = isLoaded ? list.data : single.data
   const data = useMemo(() => found?.filter(({ date }) => date === day), [found, day])
-  return { data, isLoading, isFetching, isError, refetch }
+  return { data, isLoading, isFetching, isError, isLoadingError, failureReason, refetch }
 }

@@ -1,8 +1,13 @@
+import { type QueryClient, useQueryClient } from "@tanstack/react-query"
+
 import type { CycleData } from "@/domain/cycle"
+import { endOfCycle } from "@/domain/cycleDays"
 import { getDayText } from "@/domain/dates"
 import { useSelectAppUserId } from "@/store/slices/user"
 
+import { useCycleDataList } from "./cycleData"
 import { useAuthenticatedQuery } from "./http/authenticatedQuery"
+import type { ApiResponse } from "./http/http"
 import { createCycleRecords } from "./records/createCycleRecords"
 import { createQueryKeys } from "./records/createRecords"
 import { getPaginatedEndpoints } from "./records/datedRecords"
@@ -59,4 +64,41 @@ export const useCycleBaseTemperature = (cycle: CycleData | undefined, isCurrent:
     select: ({ data }) => data,
     enabled: !!start && !!end,
   })
+}
+
+/**
+ * Brings the lists of single cycles up to date with a saved measure: it stands in that of the cycle
+ * which holds its day, and nowhere else. A deleted one is given by its id alone.
+ */
+export const updateCycleTemperatures = (
+  client: QueryClient,
+  /** Newest first. */
+  cycles: readonly CycleData[],
+  saved: Pick<BaseTemperatureMeasure, "id"> | BaseTemperatureMeasure,
+) => {
+  const measure = "date" in saved ? saved : undefined
+  const holder = cycles.find(
+    (cycle, index) =>
+      !!measure &&
+      cycle.startDate <= measure.date &&
+      measure.date <= endOfCycle(cycle, index === 0),
+  )
+  const lists = client.getQueriesData<ApiResponse<BaseTemperatureMeasure[]>>({
+    queryKey: BASE_TEMPERATURES_QUERY_KEYS.LIST_CYCLE(),
+  })
+  for (const [queryKey, list] of lists) {
+    if (!list) continue
+    const others = list.data.filter(({ id }) => id !== saved.id)
+    const data = measure && queryKey[1] === holder?.id ? [...others, measure] : others
+    data.sort((a, b) => (a.date < b.date ? -1 : 1))
+    client.setQueryData(queryKey, { ...list, data })
+  }
+}
+
+/** After a save or a deletion the charts are right without asking the service again. */
+export const useUpdateCycleTemperatures = () => {
+  const client = useQueryClient()
+  const { data: cycles } = useCycleDataList()
+  return (saved: Parameters<typeof updateCycleTemperatures>[2]) =>
+    updateCycleTemperatures(client, cycles, saved)
 }

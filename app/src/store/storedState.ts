@@ -22,6 +22,7 @@ export const storeConfig = {
     "childCareEntryPreferences",
     "sleepTimers",
     "breastfeedTimers",
+    "contractionTimer",
     "skinColor",
     "lastContraction",
     "localization",

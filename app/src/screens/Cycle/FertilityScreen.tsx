@@ -7,37 +7,31 @@ import { EmptyListExplorer } from "@/content/EmptyListExplorer"
 import { NavBar } from "@/design/bars/NavBar"
 import { IconButton } from "@/design/IconButton"
 import { Stack } from "@/design/Stack"
-import { type CyclePreferences, CyclePreferencesPurpose } from "@/domain/cycle"
+import type { CyclePreferences } from "@/domain/cycle"
 import { useAppDispatch } from "@/store/hooks"
-import { analyticsCreators } from "@/store/slices/analytics"
 import { useSelectAppUserId } from "@/store/slices/user"
 
 import { AddEntryButton } from "./AddEntryButton"
 import { CalendarSection } from "./calendar/CalendarSection"
 import { MainFertilityCard } from "./card/MainFertilityCard"
+import { identifyCycle } from "./cycleIdentification"
 import { useCycleRetry } from "./cycleState"
+import { HistorySection } from "./history/HistorySection"
+import { StatisticsSection } from "./history/StatisticsSection"
 import { openAddCycle, openCycleSettings } from "./navigation"
+import { TemperatureSection } from "./temperature/TemperatureSection"
 
 const TRACK_COLOR = "#F5F4EE"
+const SECTION = { marginHorizontal: 24 }
 
-/** Tells the analytics, where the user allows it, how the cycle is followed. */
 const useIdentification = (preferences: CyclePreferences | null | undefined, state: string) => {
   const dispatch = useAppDispatch()
   const userId = useSelectAppUserId()
-  const isTrying = preferences?.purpose === CyclePreferencesPurpose.CONCEPTION
-  const { mode, cycleNumber = null } = preferences ?? {}
+  const { purpose, mode, cycleNumber } = preferences ?? {}
   // biome-ignore lint/correctness/useExhaustiveDependencies: told anew for each state of the query
   useEffect(() => {
-    if (!userId) return
-    dispatch(
-      analyticsCreators.requestIdentification({
-        id: String(userId),
-        CycleTrackingGoal: isTrying ? "Conception" : "Tracking",
-        CycleTrackingMode: mode,
-        ConceptionCycleNumber: String(cycleNumber),
-      }),
-    )
-  }, [dispatch, userId, isTrying, mode, cycleNumber, state])
+    if (userId) dispatch(identifyCycle(userId, { purpose, mode, cycleNumber }))
+  }, [dispatch, userId, purpose, mode, cycleNumber, state])
 }
 
 /** How the user's cycle stands, and all that is known about it. */
@@ -90,6 +84,9 @@ const FertilityScreen = () => {
             </Stack>
             <Stack gap={40} marginTop={16}>
               <CalendarSection />
+              <StatisticsSection style={SECTION} />
+              <HistorySection style={SECTION} />
+              <TemperatureSection style={SECTION} />
             </Stack>
           </>
         )}

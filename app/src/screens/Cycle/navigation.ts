@@ -1,3 +1,4 @@
+import type { BaseTemperatureMeasure } from "@/api/cycleTemperatures"
 import { navigate } from "@/navigation/navigate"
 import { JOURNALING_STACK, NAVIGATOR_NAMES } from "@/navigation/routes"
 
@@ -8,6 +9,7 @@ type CycleScreen =
   | "ADD_CYCLE_SCREEN"
   | "ADD_SYMPTOM_SCREEN"
   | "ADD_TEMPERATURE_SCREEN"
+  | "DATA_CYCLE_HISTORY_SCREEN"
 
 const goTo = (screen: CycleScreen, params?: object) =>
   navigate(NAVIGATOR_NAMES.JOURNALING_NAVIGATOR, { screen: JOURNALING_STACK[screen], params })
@@ -18,4 +20,7 @@ export const openCycleSettings = () => goTo("FERTILITY_PARAMETER_SCREEN")
 export const openAddCycle = () => goTo("ADD_CYCLE_SCREEN")
 /** Opens today's symptoms without a day. */
 export const openAddSymptom = (day?: string) => goTo("ADD_SYMPTOM_SCREEN", day ? { day } : {})
-export const openAddTemperature = () => goTo("ADD_TEMPERATURE_SCREEN", {})
+/** Corrects a measure, or takes a new one. */
+export const openAddTemperature = (measure?: BaseTemperatureMeasure) =>
+  goTo("ADD_TEMPERATURE_SCREEN", { measure })
+export const openCycleHistory = () => goTo("DATA_CYCLE_HISTORY_SCREEN")

@@ -10,6 +10,7 @@ import { FamilyCardUI } from "../shared/FamilyCardUI"
 import { MemberHeading } from "./MemberHeading"
 
 const ChildFeeds = late(async () => (await import("../Feeding/ChildFeeds")).default)
+const ChildSleeps = late(async () => (await import("../Sleep/ChildSleeps")).default)
 const ChildDiapers = late(async () => (await import("../Diapers/ChildDiapers")).default)
 const HomeWeek = late(async () => (await import("../Calendar/widgets/HomeWeek")).default)
 
@@ -24,6 +25,7 @@ export const ChildCard = ({ child }: { child: Kid }) => {
         onPress={() => navigate(COMMON_SCREEN_STACK.KID_DETAIL_SCREEN, { childId: child.id })}
       />
       <ChildFeeds child={child} />
+      <ChildSleeps child={child} />
       <ChildDiapers child={child} />
       <HomeWeek child={child} />
     </FamilyCardUI>

@@ -14,6 +14,9 @@ import { BuildEnv } from "@/platform/start/buildEnv"
 import { FamilyCardUI } from "../shared/FamilyCardUI"
 
 const HomeWeek = late(async () => (await import("../Calendar/widgets/HomeWeek")).default)
+const PregnancyContractions = late(
+  async () => (await import("../Contractions/PregnancyContractions")).default,
+)
 
 /** The baby as it looks in a week of amenorrhea. */
 export const getPregnancyModelPicture = (week: number) =>
@@ -44,6 +47,7 @@ export const PregnancyCard = ({ pregnancy }: { pregnancy: Pregnancy }) => {
         <Tag label={getElapsedTimeInfos(pregnancy, t)} />
       </Stack>
       <HomeWeek />
+      <PregnancyContractions />
     </FamilyCardUI>
   )
 }

@@ -18,10 +18,23 @@ const initialState: ContractionTimerState = {
   now: null,
 }
 
+const LONGEST_INTERRUPTION = 3_600_000
+
+/** Also after the app was closed meanwhile, unless that is too long ago to be of use. */
+export const isBeingTimed = ({ start }: ContractionTimerState) =>
+  start !== null && Math.abs(Date.now() - start) < LONGEST_INTERRUPTION
+
+const start = (): ContractionTimerState => {
+  const clock = Date.now()
+  return play({ start: clock, lastPaused: null }, clock)
+}
+
 const slice = createSlice({
   name: "contractionTimer",
   initialState,
   reducers: {
+    /** Takes up the contraction that is being timed, or starts one. */
+    open: state => (isBeingTimed(state) ? undefined : start()),
     play: ({ start, lastPaused }): ContractionTimerState => {
       const clock = Date.now()
       return play({ start: start ?? clock, lastPaused }, clock)

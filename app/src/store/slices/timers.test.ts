@@ -65,6 +65,17 @@ test("the contraction's chronometer goes on after a pause", () => {
   })
 })
 
+test("a contraction is taken up after the app was closed, but not hours later", () => {
+  const running = contractionTimer(undefined, contractionTimerCreators.open())
+  at(5 * MINUTE)
+  expect(contractionTimer(running, contractionTimerCreators.open())).toBe(running)
+  at(120 * MINUTE)
+  expect(contractionTimer(running, contractionTimerCreators.open())).toMatchObject({
+    start: start + 120 * MINUTE,
+    isRunning: true,
+  })
+})
+
 test("a contraction session stays open for an hour after its last contraction", () => {
   const session = { id: 1, pregnancyId: 7, date: "", contractions: [] }
   const state = lastContraction(undefined, lastContractionCreators.saveSession(session))

@@ -29,6 +29,7 @@ export const useSleepTimer = (childId: number) => {
   const tick = useCallback(() => dispatch(setNow({ childId })), [dispatch, childId])
   return {
     ...useChronometer(record, tick),
+    hasStarted: !!record,
     firstStartDate: record?.firstStartDate ?? new Date().toISOString(),
     handlePlayPause: useHandlePlayPauseSleep(childId),
     handleReset: useCallback(() => dispatch(reset({ childId })), [dispatch, childId]),

@@ -9,23 +9,25 @@ import { usePopup } from "@/design/overlays/Popup"
 import { useAppStore } from "@/store/hooks"
 
 /** A hook that writes an entry; it tells a failure itself unless its `meta` says otherwise. */
-export type WriteHook<Entry> = (options?: {
+export type WriteHook<Entry, Answer = unknown> = (options?: {
   meta?: MutationMeta
 }) => Pick<
-  UseMutationResult<unknown, unknown, Entry>,
+  UseMutationResult<Answer, unknown, Entry>,
   "mutateAsync" | "isPending" | "isError" | "error" | "reset"
 >
 
-interface After {
+interface After<Answer> {
   /** What belongs to the save: it also runs when the user has left the screen meanwhile. */
-  onSaved?: () => void
+  onSaved?: (answer: Answer) => void
   /** Runs only while the screen is in front. */
-  leave: () => void
+  leave: (answer: Answer) => void
   /**
    * A tracker's own words for a failure, as keys: a dialog shows them, with a button if `cta` names
    * it. Without them the general popup tells it.
    */
   getFailure?: (error: unknown) => { title: string; description: string; cta?: string }
+  /** Tells a failure in place of the general popup, which a sheet would hide. */
+  onFailed?: () => void
 }
 
 export interface Saving<Entry> {
@@ -40,14 +42,14 @@ export interface Saving<Entry> {
  * called. After a failure the screen stays as it is; an answer that comes after the user has signed
  * out changes nothing.
  */
-export const useSaveEntry = <Entry,>(
-  useWrite: WriteHook<Entry>,
-  { onSaved, leave, getFailure }: After,
+export const useSaveEntry = <Entry, Answer = unknown>(
+  useWrite: WriteHook<Entry, Answer>,
+  { onSaved, leave, getFailure, onFailed }: After<Answer>,
 ): Saving<Entry> => {
   const { t } = useTranslation()
   const displayText = usePopup()
   const { getState } = useAppStore()
-  const writing = useWrite(getFailure && { meta: TOLD_BY_SCREEN })
+  const writing = useWrite(getFailure || onFailed ? { meta: TOLD_BY_SCREEN } : undefined)
 
   const isSending = useRef(false)
   const screen = useRef<"inFront" | "behind" | "closed">("inFront")
@@ -64,20 +66,23 @@ export const useSaveEntry = <Entry,>(
     isSending.current = true
     const userId = getState().user.data.id
     const isSameSession = () => getState().user.data.id === userId
+    let answer: Answer
     try {
-      await writing.mutateAsync(entry)
+      answer = await writing.mutateAsync(entry)
     } catch (error) {
+      if (!isSameSession()) return
       // The dialog has closed with its screen.
-      if (screen.current === "closed" && getFailure && isSameSession())
+      if (screen.current === "closed" && getFailure)
         displayText(t(getFailure(error).title), "error")
+      onFailed?.()
       return
     } finally {
       isSending.current = false
     }
     if (!isSameSession()) return
-    onSaved?.()
+    onSaved?.(answer)
     onOwnSaved?.()
-    if (screen.current === "inFront") leave()
+    if (screen.current === "inFront") leave(answer)
   }
 
   const failure = writing.isError ? getFailure?.(writing.error) : undefined

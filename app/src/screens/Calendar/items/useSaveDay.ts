@@ -62,5 +62,5 @@ export const useSaveDay = (
     onError: onFailure,
     meta: TOLD_BY_SCREEN,
   })
-  return useSaveEntry<DayChange>(() => writing, { leave, getFailure: () => FAILURE })
+  return useSaveEntry<DayChange, unknown>(() => writing, { leave, getFailure: () => FAILURE })
 }

@@ -20,8 +20,9 @@ import type { PagerHandle } from "@/trackers/home/PaginatedHorizontalScroll"
 import { SectionTitle } from "@/trackers/home/SectionTitle"
 
 import { useIsCycleStale } from "../cycleState"
-import { openAddSymptom, openCycleSettings } from "../navigation"
+import { openAddSymptom } from "../navigation"
 import { PaginationHeader } from "../PaginationHeader"
+import { PurposeBottomSheet } from "../setup/PurposeBottomSheet"
 import { SymptomsModal } from "../symptoms/SymptomsModal"
 import { getMarkedDates } from "./getMarkedDates"
 import { Legend } from "./Legend"
@@ -49,6 +50,7 @@ const CalendarWithPreferences = ({ preferences }: { preferences?: CyclePreferenc
   const isCycleStale = useIsCycleStale(cycles[0])
   const pregnancies = useSelectRelevantPregnancies()
   const [openDay, setOpenDay] = useState<string>()
+  const [isPurposeOpen, setIsPurposeOpen] = useState(false)
 
   const { markedDates } = useMemo(
     () =>
@@ -118,10 +120,11 @@ const CalendarWithPreferences = ({ preferences }: { preferences?: CyclePreferenc
         <EditLabel
           title={t("PURPOSE.TITLE")}
           spanText={t(`PURPOSE.${preferences.purpose}`)}
-          onPress={openCycleSettings}
+          onPress={() => setIsPurposeOpen(true)}
           style={{ marginHorizontal: 24 }}
         />
       )}
+      <PurposeBottomSheet isVisible={isPurposeOpen} onClose={() => setIsPurposeOpen(false)} />
       <SymptomsModal day={openDay} onClose={() => setOpenDay(undefined)} />
     </Stack>
   )

@@ -1,0 +1,98 @@
+import { useState } from "react"
+import { FormProvider, useForm } from "react-hook-form"
+import { useTranslation } from "react-i18next"
+
+import { logAddBaseTemperature } from "@/analytics/trackerEvents"
+import {
+  type BaseTemperatureMeasure,
+  useCreateBaseTemperature,
+  useDeleteBaseTemperature,
+  useUpdateBaseTemperature,
+  useUpdateCycleTemperatures,
+} from "@/api/cycleTemperatures"
+import { readField } from "@/api/http/errors"
+import { NavBar } from "@/design/bars/NavBar"
+import { KeyboardAvoidingSafeScrollView } from "@/design/KeyboardAvoidingSafeScrollView"
+import { getDayText } from "@/domain/dates"
+import { goBack } from "@/navigation/navigate"
+import { useScreenParams } from "@/navigation/useScreenParams"
+import { useSaveEntry } from "@/trackers/entry/useSaveEntry"
+import { MeasureForm, type MeasureFormValues } from "@/trackers/measures/MeasureForm/MeasureForm"
+
+/** In degrees Celsius. */
+const USUAL = "37"
+const LOWEST = 34
+const HIGHEST = 43
+
+const DATE_REFUSALS: unknown[] = ["invalid date", "This date already exists"]
+
+const getFailure = (error: unknown) => {
+  const answer = readField(error, "response") ?? error
+  const isDateRefused = DATE_REFUSALS.includes(readField(readField(answer, "data"), "message"))
+  return {
+    title: "FERTILITY.TEMPERATURE.ERROR_CREATE.TITLE",
+    description: `FERTILITY.TEMPERATURE.ERROR_CREATE.${isDateRefused ? "DATE_ERROR" : "DESCRIPTION"}`,
+    cta: "ERROR_MODAL.BACK",
+  }
+}
+
+const TemperatureForm = ({ measure }: { measure?: BaseTemperatureMeasure }) => {
+  const [today] = useState(getDayText)
+  const form = useForm<MeasureFormValues>({
+    mode: "onChange",
+    defaultValues: {
+      value: measure ? String(measure.temperature) : USUAL,
+      date: measure?.date ?? today,
+    },
+  })
+  const updateCycleTemperatures = useUpdateCycleTemperatures()
+  const after = {
+    onSaved: ({ data }: { data: BaseTemperatureMeasure }) => updateCycleTemperatures(data),
+    leave: goBack,
+    getFailure,
+  }
+  const creation = useSaveEntry(useCreateBaseTemperature, after)
+  const change = useSaveEntry(useUpdateBaseTemperature, after)
+  const deletion = useSaveEntry(useDeleteBaseTemperature, { leave: goBack, getFailure })
+
+  const submit = form.handleSubmit(({ date, value }) => {
+    const entry = { date, temperature: Number(value) }
+    return measure
+      ? change.save({ ...entry, id: measure.id })
+      : creation.save(entry, () => void logAddBaseTemperature())
+  })
+  const remove = (id: BaseTemperatureMeasure["id"]) =>
+    deletion.save(id, () => updateCycleTemperatures({ id }))
+
+  return (
+    <FormProvider {...form}>
+      <MeasureForm
+        unit="°C"
+        fractionDigits={2}
+        maximumDate={today}
+        submitLabel={`FERTILITY.TEMPERATURE.${measure ? "EDIT_CTA" : "ADD_CTA"}`}
+        rules={{ validate: value => Number(value) >= LOWEST && Number(value) <= HIGHEST }}
+        forceDirty
+        onSubmit={submit}
+        onDelete={measure && (() => void remove(measure.id))}
+      />
+      {creation.failureAlert}
+      {change.failureAlert}
+      {deletion.failureAlert}
+    </FormProvider>
+  )
+}
+
+/** Takes the temperature of a morning, or corrects one. */
+const AddTemperatureScreen = () => {
+  const { t } = useTranslation()
+  const { measure } = useScreenParams<{ measure: BaseTemperatureMeasure }>()
+  return (
+    <KeyboardAvoidingSafeScrollView style={{ flexGrow: 1, padding: 16, gap: 24 }}>
+      <NavBar title={t("FERTILITY.TEMPERATURE.ADD_TITLE")} />
+      <TemperatureForm key={measure?.id} measure={measure} />
+    </KeyboardAvoidingSafeScrollView>
+  )
+}
+
+export default AddTemperatureScreen

@@ -1,0 +1,25 @@
+import { memo } from "react"
+
+import { type ChildSleep, SLEEP_TYPE } from "@/api/childSleep"
+import { Text } from "@/design/Text"
+import { localDate } from "@/domain/dates"
+import { getDurationLabel } from "@/trackers/chronometers/durations"
+import { HistoryCardUI } from "@/trackers/home/HistoryCardUI"
+import type { HistoryCardProps } from "@/trackers/tracker"
+
+/** One sleep of the history. */
+export const HistoryCard = memo((card: HistoryCardProps<ChildSleep>) => {
+  const { type, start, end } = card.measure
+  const times = [start, end ?? start]
+  const length = getDurationLabel(times[1] - times[0], "m")
+  return (
+    <HistoryCardUI
+      {...card}
+      pictogram={{ name: type === SLEEP_TYPE.NIGHT ? "Moon" : "Sun", accent: "sea" }}
+      time={times.map(time => localDate(time).format("HH:mm")).join(" - ")}
+      measureLabel={length}
+    >
+      <Text font="bodyMdBold">{length}</Text>
+    </HistoryCardUI>
+  )
+})

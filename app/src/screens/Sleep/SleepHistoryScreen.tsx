@@ -1,0 +1,5 @@
+import { createTrackerHistory } from "@/trackers/home/createTrackerHistory"
+
+import { sleepTracker } from "./sleepTracker"
+
+export default createTrackerHistory(sleepTracker)

@@ -1,0 +1,62 @@
+import { useState } from "react"
+
+import { useChronoConflictAlert } from "@/trackers/chronometers/useChronoConflictAlert"
+import { useSleepTimer } from "@/trackers/chronometers/useSleepTimer"
+
+/**
+ * The times of a new sleep: the timed ones, until the parent chooses others. `forgottenAt`, in ms
+ * since 1970: when a sleep took place that is entered later. Its chronometer may belong to another
+ * sleep, and isn't touched before the parent presses it.
+ */
+export const useNewSleep = (childId: number, forgottenAt?: number) => {
+  const timer = useSleepTimer(childId)
+  const conflict = useChronoConflictAlert({ type: "sleep", childId })
+  const [isTimed, setIsTimed] = useState(forgottenAt === undefined)
+  const [openedAt] = useState(() => forgottenAt ?? Date.now())
+
+  const [chosenStart, setChosenStart] = useState(forgottenAt)
+  const [chosenEnd, setChosenEnd] = useState(forgottenAt)
+  /** What a reset leaves in the fields. */
+  const [keptStart, setKeptStart] = useState(openedAt)
+
+  const timedStart = timer.hasStarted ? Date.parse(timer.firstStartDate) : keptStart
+  const start = chosenStart ?? timedStart
+  const end = chosenEnd ?? start + timer.seconds * 1000
+  const isRunning = isTimed && timer.isRunning
+
+  return {
+    start,
+    end,
+    timer,
+    conflict,
+    isRunning,
+    input: isTimed && timer.seconds > 0 ? ("timer" as const) : ("manual" as const),
+    canSave: !isRunning && end > start,
+    playOrPause: () => {
+      if (conflict.haveRunningChrono && !timer.isRunning) {
+        conflict.setIsChronoAlertVisible(true)
+        return
+      }
+      // The sleep that was timed before takes the place of the forgotten one.
+      if (!isTimed && timer.hasStarted) setChosenStart(undefined)
+      setIsTimed(true)
+      setChosenEnd(undefined)
+      timer.handlePlayPause()
+    },
+    chooseStart: (time: number) => {
+      setChosenStart(time)
+      // While the chronometer runs, the end follows it.
+      if (!isRunning) setChosenEnd(Math.max(time, end))
+    },
+    chooseEnd: setChosenEnd,
+    reset: () => {
+      setKeptStart(start)
+      setChosenEnd(end)
+      timer.handleReset()
+    },
+    /** Once the sleep is saved. */
+    clearTimer: () => {
+      if (isTimed) timer.handleReset()
+    },
+  }
+}

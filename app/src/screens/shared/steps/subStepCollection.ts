@@ -1,0 +1,13 @@
+import type { ComponentType } from "react"
+
+import { StepChoice } from "./StepChoice"
+import { StepCustom } from "./StepCustom"
+import { StepInput } from "./StepInput"
+import type { StepDefinition, StepProps } from "./stepForm"
+
+/** What shows a step, by its type. */
+export const subStepCollection = {
+  choice: StepChoice,
+  custom: StepCustom,
+  input: StepInput,
+} as Record<StepDefinition["type"], ComponentType<StepProps>>
