@@ -86,3 +86,12 @@ test("without an answer the page offers to try again", async t => {
   await retry.click()
   await cycle.getByText("This is the ideal time to conceive").waitFor()
 })
+
+test("a link opens the tip of the week, with those of the weeks before", async t => {
+  const { page } = await openApp(t, { as: "olivia", path: "/fertitips", browser: MIDDAY })
+  await page.getByRole("heading", { name: "The fertile days" }).waitFor()
+  const read = page.waitForResponse(answer => answer.url().includes("/ferti-tip-tracker/upsert"))
+  await page.getByRole("tab", { name: "Last week" }).click()
+  await page.getByRole("heading", { name: "The first day counts" }).waitFor()
+  assert.ok((await read).ok())
+})

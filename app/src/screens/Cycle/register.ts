@@ -1,4 +1,4 @@
-import { JOURNALING_STACK } from "@/navigation/routes"
+import { HOME_STACK, JOURNALING_STACK } from "@/navigation/routes"
 import { registerScreens } from "@/navigation/screenRegistry"
 
 registerScreens({
@@ -9,4 +9,7 @@ registerScreens({
   [JOURNALING_STACK.ADD_SYMPTOM_SCREEN]: () => import("./entry/AddSymptomScreen"),
   [JOURNALING_STACK.ADD_TEMPERATURE_SCREEN]: () => import("./entry/AddTemperatureScreen"),
   [JOURNALING_STACK.DATA_CYCLE_HISTORY_SCREEN]: () => import("./history/DataCycleHistoryScreen"),
+  [HOME_STACK.FERTI_TIP_REDIRECTION_SCREEN]: () => import("./tips/FertiTipRedirectionScreen"),
+  [HOME_STACK.FERTI_TIP_HISTORY_SCREEN]: () => import("./tips/FertiTipHistoryScreen"),
+  [HOME_STACK.FERTI_TIP_SCREEN]: () => import("./tips/FertiTipScreen"),
 })
