@@ -9,6 +9,17 @@ export const replace = (text: string, pattern: string | RegExp, replacement: str
 
 export const sanitizeMarkdown = (text: string) => text.replace(/[#*_{}[\]\\`~]/g, "")
 
+/** For comparing what was typed: without accents, in upper case. */
+export const normalizeMyString = (text: string) =>
+  text
+    .normalize("NFD")
+    .replace(/[\u0300-\u036f]/g, "")
+    .toUpperCase()
+
+/** Whether a text holds a needle that `normalizeMyString` has made. */
+export const checkInString = (needle: string, text?: string | null) =>
+  !!text && normalizeMyString(text).includes(needle)
+
 export const isNumber = (value: unknown): value is number =>
   typeof value === "number" && !Number.isNaN(value)
 

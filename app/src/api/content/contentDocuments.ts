@@ -35,9 +35,13 @@ export interface CategoryDocument {
 export interface AgeLevelDocument {
   id: number
   name: string
+  shortName?: string | null
+  /** Can hold "{{name}}" and "{{her}}", for the child's name and the possessive that goes with it. */
+  longName?: string | null
   pregnancy?: boolean
   /** The month of age, or of pregnancy, from which the level applies. */
   monthNumber?: number
+  monthNumberMax?: number
   exploreCover?: Relation<Media>
   exploreIllustration?: Relation<Media>
   categories?: { docs?: Relations<CategoryDocument> }

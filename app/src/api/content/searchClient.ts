@@ -1,3 +1,4 @@
+import type { UseQueryResult } from "@tanstack/react-query"
 import type { AxiosRequestConfig } from "axios"
 
 import type { ExploreIndex, ToolsIndex } from "@/domain/contentKinds"
@@ -6,6 +7,7 @@ import { useLocale } from "@/store/localeHooks"
 
 import { useAuthenticatedQuery } from "../http/authenticatedQuery"
 import { captureQueryError } from "../http/errorReports"
+import { isTransportFailure } from "../http/errors"
 import { type ApiResponse, loadTransport } from "../http/http"
 import { httpGet } from "../http/mainClient"
 import { QUERY_OPTIONS } from "../http/queryClient"
@@ -39,7 +41,7 @@ const getRefetchInterval = (data?: SearchTokenResponse) =>
 /** The token for the search service, while it is valid: searches wait for it, or fail with it. */
 export const useSearchToken = (hasSearch: boolean) => {
   const { locale } = useLocale()
-  const { data, isStale, isError, refetch } = useAuthenticatedQuery({
+  const { data, isStale, isError, failureReason, refetch } = useAuthenticatedQuery({
     queryKey: ["SearchToken", locale],
     queryFn: getSearchToken,
     enabled: hasSearch,
@@ -55,7 +57,25 @@ export const useSearchToken = (hasSearch: boolean) => {
   const { token, tokenValidUntil = 0 } = data?.data ?? {}
   // A token that was only not renewed in time still serves to its end.
   const validToken = isStale && tokenValidUntil <= Date.now() ? undefined : token
-  return { token: validToken, isError: isError && !validToken, refetch }
+  const hasFailed = isError || isTransportFailure(failureReason)
+  return { token: validToken, isError: hasFailed && !validToken, refetch }
+}
+
+type SearchReading = Pick<UseQueryResult, "isPending" | "isError" | "failureReason" | "refetch">
+
+/** The state of a search together with that of the token it waits for. */
+export const getSearchState = (
+  query: SearchReading,
+  { token, isError, refetch }: ReturnType<typeof useSearchToken>,
+) => {
+  // Without a network the next attempts won't help: that is said at once.
+  const hasFailed =
+    isError || query.isError || (query.isPending && isTransportFailure(query.failureReason))
+  return {
+    isPending: query.isPending && !hasFailed,
+    isError: hasFailed,
+    refetch: () => void (token ? query.refetch() : refetch()),
+  }
 }
 
 export const useGetSearchToken = (hasSearch: boolean) => useSearchToken(hasSearch).token

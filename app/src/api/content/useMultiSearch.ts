@@ -3,7 +3,7 @@ import { keepPreviousData, type QueryKey, useQuery } from "@tanstack/react-query
 import { useLocale } from "@/store/localeHooks"
 
 import { multiSearch } from "./contentSearch"
-import { useSearchToken } from "./searchClient"
+import { getSearchState, useSearchToken } from "./searchClient"
 import type { ContentHit } from "./searchHits"
 
 type Payload = Parameters<typeof multiSearch>[0]["payload"]
@@ -15,7 +15,8 @@ export const useMultiSearch = ({
   ...payload
 }: Payload & { enabled?: boolean; queryKey: QueryKey }) => {
   const { locale } = useLocale()
-  const { token = "", isError, refetch } = useSearchToken(enabled)
+  const searchToken = useSearchToken(enabled)
+  const { token = "" } = searchToken
   const query = useQuery({
     queryKey,
     queryFn: ({ signal }) => multiSearch<ContentHit>({ token, payload, signal, locale }),
@@ -23,11 +24,5 @@ export const useMultiSearch = ({
     gcTime: 0,
     placeholderData: keepPreviousData,
   })
-  return {
-    data: query.data,
-    error: query.error,
-    isPending: query.isPending && !isError,
-    isError: query.isError || isError,
-    refetch: () => void (token ? query.refetch() : refetch()),
-  }
+  return { data: query.data, error: query.error, ...getSearchState(query, searchToken) }
 }

@@ -1,0 +1,33 @@
+import { useEffect } from "react"
+import { useTranslation } from "react-i18next"
+
+import { Loader } from "@/design/Loader"
+import { inTabs, toRoute } from "@/navigation/destinations"
+import { replace } from "@/navigation/navigate"
+import { COMMON_SCREEN_STACK, TAB_NAMES } from "@/navigation/routes"
+import { useSelectCurrentChildren } from "@/store/slices/user"
+
+import { getRecommendationParams, pickRecommendation } from "./recommendationRoute"
+import { useRecommendationsSummary } from "./useRecommendations"
+
+/** Links and notifications lead here: it picks whose recommendations they open. */
+const RecommendationRedirectionScreen = () => {
+  const { t } = useTranslation()
+  const children = useSelectCurrentChildren()
+  const { data, isLoading } = useRecommendationsSummary()
+
+  useEffect(() => {
+    if (isLoading) return
+    const summary = pickRecommendation(data)
+    if (summary)
+      replace(
+        COMMON_SCREEN_STACK.RECOMMENDATION_SCREEN,
+        getRecommendationParams(summary, children, t),
+      )
+    else replace(...toRoute(inTabs(TAB_NAMES.EXPLORE)))
+  }, [data, isLoading, children, t])
+
+  return <Loader size="lg" style={{ flex: 1 }} />
+}
+
+export default RecommendationRedirectionScreen

@@ -1,0 +1,69 @@
+import { useTranslation } from "react-i18next"
+
+import { useOrderedAgeLevels, useOrderedCategories } from "@/api/content/categories"
+import { useSearchWithPreferredPersonas } from "@/api/content/explorerSearch"
+import { EmptyListExplorer } from "@/content/EmptyListExplorer"
+import type { ExplorerListProps } from "@/content/explorer/ContentTabsExplorer"
+import type { ExploreTabId } from "@/content/explorer/TabBarExplorer"
+
+import { getCollections } from "./collections"
+import { ExplorerList, type ExplorerSection } from "./ExplorerList"
+import { filterCategories } from "./filters"
+import { ProSubjectSection } from "./ProSubjectSection"
+import { getResultRows } from "./results"
+import { useFilterSections } from "./useFilterSections"
+import { useGuides } from "./useGuides"
+
+const DESCRIPTIONS = { all: "ALL_CONTENT", read: "READ", listen: "LISTEN", watch: "WATCH" } as const
+
+interface SearchTabProps {
+  tab: ExploreTabId
+  /** Without a text everything is offered. */
+  query: string
+  /** For analytics. */
+  screen?: string
+  list: ExplorerListProps
+}
+
+/** What a text finds: themes, ages, experts' catalogues and content. */
+export const SearchTab = ({ tab, query, screen, list }: SearchTabProps) => {
+  const { t } = useTranslation("translation", { keyPrefix: "EXPLORER.SECTIONS" })
+  const results = useSearchWithPreferredPersonas(query, { collections: getCollections(tab) })
+  const guides = useGuides(query)
+  const sections: ExplorerSection[] = useFilterSections({
+    categories: filterCategories(query, useOrderedCategories()),
+    ageLevels: filterCategories(query, useOrderedAgeLevels()),
+    withMore: !query,
+    screen,
+  })
+
+  if (tab === "all" && guides.length)
+    sections.push({
+      key: "guide",
+      title: t("GUIDES.TITLE", { count: guides.length }),
+      data: [<ProSubjectSection key="guide" guides={guides} />],
+    })
+  const hasResults = !!results.data?.length
+  if (hasResults || results.isPending || results.isError)
+    sections.push({
+      key: "search",
+      title: t("SEARCH.TITLE"),
+      subtitle: hasResults ? t("SEARCH.SUBTITLE", { count: results.count }) : undefined,
+      data: getResultRows(results, query ? "searchResults" : "searchSuggestion"),
+    })
+  return (
+    <ExplorerList
+      sections={sections}
+      frame={list}
+      onEndReached={results.fetchNextPage}
+      ListEmptyComponent={
+        <EmptyListExplorer
+          titleType="NO_RESULT"
+          descriptionType={DESCRIPTIONS[tab]}
+          showContact
+          style={{ margin: 24 }}
+        />
+      }
+    />
+  )
+}

@@ -1,0 +1,12 @@
+import { COMMON_SCREEN_STACK, TAB_NAMES } from "@/navigation/routes"
+import { registerScreens } from "@/navigation/screenRegistry"
+
+registerScreens({
+  [TAB_NAMES.EXPLORE]: () => import("./HomeExplorerScreen"),
+  [COMMON_SCREEN_STACK.FILTER_SCREEN]: () => import("./FilterScreen"),
+  [COMMON_SCREEN_STACK.FORMAT_SCREEN]: () => import("./FormatScreen"),
+  [COMMON_SCREEN_STACK.BRKA_INFO_SCREEN]: () => import("./BRKAInfoScreen"),
+  [COMMON_SCREEN_STACK.RECOMMENDATION_SCREEN]: () => import("./RecommendationScreen"),
+  [COMMON_SCREEN_STACK.RECOMMENDATION_REDIRECTION_SCREEN]: () =>
+    import("./RecommendationRedirectionScreen"),
+})
