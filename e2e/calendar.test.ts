@@ -1,6 +1,6 @@
 import assert from "node:assert/strict"
 import { type TestContext, test } from "node:test"
-import type { Page } from "playwright-core"
+import type { Locator, Page } from "playwright-core"
 import { openApp } from "./support.ts"
 
 const DAY = 24 * 3_600_000
@@ -33,11 +33,20 @@ const pickDate = async (page: Page, field: ReturnType<Page["getByRole"]>, value:
   await page.getByRole("button", { name: "OK" }).click()
 }
 
+/** A press on a sheet that is still rising misses. */
+const pressInSheet = async (button: Locator) => {
+  let top: number | undefined
+  for (;;) {
+    const box = await button.boundingBox()
+    if (box && box.y === top) return button.click()
+    top = box?.y
+    await button.page().waitForTimeout(200)
+  }
+}
+
 const addEvent = async (page: Page, button: string, option: string) => {
   await page.getByRole("button", { name: button, exact: true }).click()
-  // A press on a sheet that is still rising can miss.
-  await page.waitForTimeout(600)
-  await page.getByRole("button", { name: option }).last().click()
+  await pressInSheet(page.getByRole("button", { name: option }).last())
 }
 
 test("a day of two years ago opens as it was, and a failed save sends nothing twice", async t => {
@@ -138,7 +147,7 @@ test("an appointment at a quarter past midnight keeps its day, its reminder and 
 
   await pressDay(page, "childCalendar", "dimanche 28 mars 2027")
   await page.getByRole("button", { name: /Urgences/ }).click()
-  await page.getByRole("button", { name: "Modifier", exact: true }).click()
+  await pressInSheet(page.getByRole("button", { name: "Modifier", exact: true }))
   await pickDate(page, startDay!, "2027-04-02")
   await page.getByRole("button", { name: "Modifier mon rendez-vous" }).click()
   await page.waitForFunction(
@@ -147,7 +156,7 @@ test("an appointment at a quarter past midnight keeps its day, its reminder and 
 
   await pressDay(page, "childCalendar", "vendredi 2 avril 2027")
   await page.getByRole("button", { name: /Urgences/ }).click()
-  await page.getByRole("button", { name: "Modifier", exact: true }).click()
+  await pressInSheet(page.getByRole("button", { name: "Modifier", exact: true }))
   await page.getByRole("button", { name: "Supprimer" }).click()
   await waitForReminder(page, "Urgences", false)
   assert.equal(find(), undefined)
