@@ -1,8 +1,9 @@
-import { useAuthenticatedQuery } from "./http/authenticatedQuery"
+import { useAuthenticatedQuery, useMutationCall } from "./http/authenticatedQuery"
 import type { ApiResponse } from "./http/http"
 import { httpDelete, httpGet, httpPost } from "./http/mainClient"
 import { path } from "./http/paths"
-import { updateCached, useListWrite, type WriteOptions } from "./records/measureLists"
+import type { WriteOptions } from "./records/datedRecords"
+import { updateCached } from "./records/measureLists"
 
 export interface BellyImage {
   id: number
@@ -53,11 +54,11 @@ export const useBellyImages = () =>
   })
 
 export const useUploadBellyImage = (options?: WriteOptions) =>
-  useListWrite({
+  useMutationCall({
     ...options,
     mutationKey: [...BELLY_IMAGES_QUERY_KEYS.ROOT, "upload"],
     mutationFn: bellyImages.upload,
-    onStored: (client, newBellyImage) =>
+    onSuccess: ({ data: newBellyImage }, _, __, { client }) =>
       updateCached(
         client,
         BELLY_IMAGES_QUERY_KEYS.GET_ALL(),
@@ -66,11 +67,11 @@ export const useUploadBellyImage = (options?: WriteOptions) =>
   })
 
 export const useDeleteBellyImage = (options?: WriteOptions) =>
-  useListWrite({
+  useMutationCall({
     ...options,
     mutationKey: [...BELLY_IMAGES_QUERY_KEYS.ROOT, "delete"],
     mutationFn: bellyImages.delete,
-    onStored: (client, _, deletedBellyImageId) =>
+    onSuccess: (_, deletedBellyImageId, __, { client }) =>
       updateCached(
         client,
         BELLY_IMAGES_QUERY_KEYS.GET_ALL(),

@@ -1,13 +1,8 @@
-import { useAuthenticatedQuery } from "./http/authenticatedQuery"
+import { useAuthenticatedQuery, useMutationCall } from "./http/authenticatedQuery"
 import { httpDelete, httpGet, httpPost, httpPut } from "./http/mainClient"
 import { path } from "./http/paths"
-import {
-  updateCached,
-  updateMeasureCache,
-  updateMeasureList,
-  useListWrite,
-  type WriteOptions,
-} from "./records/measureLists"
+import type { WriteOptions } from "./records/datedRecords"
+import { updateCached, updateMeasureCache, updateMeasureList } from "./records/measureLists"
 
 export interface ChildGrowthMeasure {
   id: number
@@ -60,22 +55,22 @@ const createGrowthMeasures = ({ url, name, field, centimeters }: GrowthKind) => 
       }),
 
     useAdd: (options?: WriteOptions) =>
-      useListWrite({
+      useMutationCall({
         ...options,
         mutationKey: [`addChild${name}`],
         mutationFn: (measure: NewMeasure) =>
           httpPost<StoredMeasure>({ url, params: { data: write(measure) } }),
-        onStored: (client, newMeasure, { childId }) =>
+        onSuccess: ({ data: newMeasure }, { childId }, _, { client }) =>
           updateCached(client, getKey(childId), updateMeasureCache({ newMeasure })),
       }),
 
     useEdit: (options?: WriteOptions) =>
-      useListWrite({
+      useMutationCall({
         ...options,
         mutationKey: [`editChild${name}`],
         mutationFn: ({ id, ...measure }: ChildGrowthMeasure) =>
           httpPut<StoredMeasure>({ url: url + path`/${id}`, params: { data: write(measure) } }),
-        onStored: (client, newMeasure, { id, childId }) =>
+        onSuccess: ({ data: newMeasure }, { id, childId }, _, { client }) =>
           updateCached(
             client,
             getKey(childId),
@@ -84,12 +79,12 @@ const createGrowthMeasures = ({ url, name, field, centimeters }: GrowthKind) => 
       }),
 
     useDelete: (options?: WriteOptions) =>
-      useListWrite({
+      useMutationCall({
         ...options,
         mutationKey: [`deleteChild${name}`],
         mutationFn: ({ id }: Pick<ChildGrowthMeasure, "id" | "childId">) =>
           httpDelete({ url: url + path`/${id}` }),
-        onStored: (client, _, { id, childId }) =>
+        onSuccess: (_, { id, childId }, __, { client }) =>
           updateCached(
             client,
             getKey(childId),

@@ -4,17 +4,12 @@ import { formatPregnancy } from "@/domain/pregnancy"
 import type { ServerPregnancy } from "@/domain/user"
 import { useLocale } from "@/store/localeHooks"
 
-import { useAuthenticatedQuery } from "./http/authenticatedQuery"
+import { useAuthenticatedQuery, useMutationCall } from "./http/authenticatedQuery"
 import type { ApiResponse } from "./http/http"
 import { httpDelete, httpGet, httpPost, httpPut } from "./http/mainClient"
 import { path } from "./http/paths"
-import {
-  updateCached,
-  updateMeasureCache,
-  updateMeasureList,
-  useListWrite,
-  type WriteOptions,
-} from "./records/measureLists"
+import type { WriteOptions } from "./records/datedRecords"
+import { updateCached, updateMeasureCache, updateMeasureList } from "./records/measureLists"
 
 export interface UserWeightMeasure {
   id: number
@@ -94,20 +89,20 @@ export const useGetUserWeightPreviousPregnancyList = (options?: ReadOptions) => 
 }
 
 export const useAddUserWeight = (options?: WriteOptions) =>
-  useListWrite({
+  useMutationCall({
     ...options,
     mutationKey: ["addUserWeight"],
     mutationFn: userWeights.add,
-    onStored: (client, newMeasure) =>
+    onSuccess: ({ data: newMeasure }, _, __, { client }) =>
       updateCached(client, CURRENT, updateMeasureCache({ newMeasure })),
   })
 
 export const useEditUserWeight = (options?: WriteOptions) =>
-  useListWrite({
+  useMutationCall({
     ...options,
     mutationKey: ["editUserWeight"],
     mutationFn: userWeights.edit,
-    onStored: (client, newMeasure, { id: deletedMeasureId }) =>
+    onSuccess: ({ data: newMeasure }, { id: deletedMeasureId }, _, { client }) =>
       updateBothLists(client, weights =>
         weights.some(({ id }) => id === deletedMeasureId)
           ? updateMeasureList({ deletedMeasureId, newMeasure }, weights)
@@ -116,10 +111,10 @@ export const useEditUserWeight = (options?: WriteOptions) =>
   })
 
 export const useDeleteUserWeight = (options?: WriteOptions) =>
-  useListWrite({
+  useMutationCall({
     ...options,
     mutationKey: ["deleteUserWeight"],
     mutationFn: userWeights.delete,
-    onStored: (client, _, deletedMeasureId) =>
+    onSuccess: (_, deletedMeasureId, __, { client }) =>
       updateBothLists(client, weights => updateMeasureList({ deletedMeasureId }, weights)),
   })

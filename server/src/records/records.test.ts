@@ -106,6 +106,21 @@ test("a request that fails half way changes nothing, and nobody else's work", as
   assert.equal((await list(`diapers-tracker/all/${childId}`, { start: date })).data.length, 1)
 })
 
+test("a belly picture is one that its own user has uploaded", async () => {
+  const [one, other] = await Promise.all([newParent(), signIn(app.address, "Olivia")])
+  const announce = async ({ main }: Pick<typeof one, "main">) => {
+    const file = { filename: "a.jpg", ContentType: "image/jpeg" }
+    const { data } = await main("POST", "belly/s3-uploader", file)
+    await fetch(data.url, { method: "PUT", headers: { "content-type": "image/jpeg" }, body: "1" })
+    return data.readUrl as string
+  }
+  const [own, foreign] = [await announce(one), await announce(other)]
+  for (const url of [foreign, "https://elsewhere.example/a.jpg", ""])
+    assert.equal((await one.main("POST", "belly", { url, month: 3 })).status, 400)
+  const { status, data } = await one.main("POST", "belly", { url: own, month: 3 })
+  assert.deepEqual([status, data.url, data.month], [200, own, 3])
+})
+
 test("nobody reads or changes another family's records", async () => {
   const camille = await signIn(app.address, "Camille")
   const { main, list, appUser, childId } = await newParent()

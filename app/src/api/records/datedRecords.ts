@@ -58,7 +58,7 @@ export const getPaginatedEndpoints = <
   }
 }
 
-interface WriteOptions {
+export interface WriteOptions {
   /** How a failure is reported: see `mutationMeta` in queryClient.ts. */
   meta?: MutationMeta
   /** Runs after an answer as well as after a failure. */

@@ -1,6 +1,5 @@
 import { act, renderHook, waitFor } from "@testing-library/react-native"
 
-import { userCreators } from "@/store/slices/user"
 import {
   useAddChildHeight,
   useDeleteChildHeight,
@@ -105,43 +104,20 @@ const useWeights = () => ({
   edit: useEditUserWeight(),
 })
 
-const serveWeights = (write: (request: SeenRequest) => ReturnType<typeof keep>) =>
+test("a weighing stays with its pregnancy", async () => {
   serve(request => {
-    if (request.method !== "GET") return write(request)
+    if (request.method !== "GET") return keep(request)
     const weights = (id: number) => [{ id, date: "2026-03-01", weight: "60.5" }]
     return { data: request.url.endsWith("previous") ? { weights: weights(1) } : weights(2) }
   })
-
-const openWeights = async () => {
-  const weights = open(useWeights)
-  await waitFor(() =>
-    expect(weights.current.previous.data && weights.current.current.data).toBeTruthy(),
-  )
-  return {
-    hooks: weights,
-    read: () => [
-      weights.current.previous.data?.weights?.map(({ weight }) => weight),
-      weights.current.current.data?.map(({ weight }) => weight),
-    ],
-  }
-}
-
-test("a weighing stays with its pregnancy", async () => {
-  serveWeights(keep)
-  const { hooks, read } = await openWeights()
+  const hooks = open(useWeights)
+  const read = () => [
+    hooks.current.previous.data?.weights?.map(({ weight }) => weight),
+    hooks.current.current.data?.map(({ weight }) => weight),
+  ]
+  await waitFor(() => expect(read()).toEqual([[60.5], [60.5]]))
   await act(() => hooks.current.add.mutateAsync({ date: "2026-03-05", weight: 61 }))
   expect(read()).toEqual([[60.5], [60.5, 61]])
   await act(() => hooks.current.edit.mutateAsync({ id: 1, date: "2026-03-01", weight: 59 }))
   expect(read()).toEqual([[59], [60.5, 61]])
-})
-
-test("an answer that comes after the user has changed is not written into the next one's list", async () => {
-  app.store.dispatch(userCreators.setLoginData({ id: 1 }))
-  serveWeights(request => {
-    app.store.dispatch(userCreators.setLoginData({ id: 2 }))
-    return keep(request)
-  })
-  const { hooks, read } = await openWeights()
-  await act(() => hooks.current.add.mutateAsync({ date: "2026-03-05", weight: 61 }))
-  expect(read()).toEqual([[60.5], [60.5]])
 })

@@ -1,9 +1,5 @@
-import type { MutationMeta, QueryClient, QueryKey } from "@tanstack/react-query"
-import { useQueryClient } from "@tanstack/react-query"
+import type { QueryClient, QueryKey } from "@tanstack/react-query"
 
-import { useAppStore } from "@/store/hooks"
-
-import { useMutationCall } from "../http/authenticatedQuery"
 import type { ApiResponse } from "../http/http"
 
 /** What a list that is read whole holds. */
@@ -56,33 +52,4 @@ export const updateCached = async <Data>(
   const data = client.getQueryData<Data>(queryKey)
   if (data !== undefined) client.setQueryData<Data>(queryKey, update(data))
   if (data === undefined || isReading) void client.invalidateQueries(filter)
-}
-
-/** How a failure is told: see `mutationMeta` in queryClient.ts. */
-export interface WriteOptions {
-  meta?: MutationMeta
-}
-
-interface ListWrite<Answer, Variables> extends WriteOptions {
-  mutationKey: QueryKey
-  mutationFn: (variables: Variables) => Promise<ApiResponse<Answer>>
-  /** Brings the cached lists up to date. */
-  onStored: (client: QueryClient, answer: Answer, variables: Variables) => unknown
-}
-
-/** Writes to a list of the signed-in user; an answer that outlives the session changes nothing. */
-export const useListWrite = <Answer, Variables>({
-  onStored,
-  ...options
-}: ListWrite<Answer, Variables>) => {
-  const client = useQueryClient()
-  const { getState } = useAppStore()
-  const getUserId = () => getState().user.data.id
-  return useMutationCall({
-    ...options,
-    onMutate: getUserId,
-    onSuccess: async ({ data }, variables, userId) => {
-      if (getUserId() === userId) await onStored(client, data, variables)
-    },
-  })
 }

@@ -1,4 +1,4 @@
-import { useState } from "react"
+import { useCallback, useState } from "react"
 import { useTranslation } from "react-i18next"
 
 import type { ChildGrowthMeasure } from "@/api/childGrowth"
@@ -26,9 +26,12 @@ interface MeasureCurveProps {
 /** A child's curve, and above it the measure that was touched, or the latest one. */
 export const MeasureCurve = ({ child, chart, measures }: MeasureCurveProps) => {
   const { t } = useTranslation()
-  const [selected, setSelected] = useState<number>()
+  const [touched, setTouched] = useState({ measures, index: -1 })
+  // A new measure shows itself, whatever was touched before.
+  const selected = touched.measures === measures ? touched.index : -1
+  const select = useCallback((index: number) => setTouched({ measures, index }), [measures])
   const { unit, fractionDigits } = GROWTH_KINDS[chart]
-  const shown = measures[selected ?? -1] ?? measures.at(-1)
+  const shown = measures[selected] ?? measures.at(-1)
   return (
     <Stack gap={16}>
       <Stack.Row align="center" gap={8}>
@@ -61,7 +64,7 @@ export const MeasureCurve = ({ child, chart, measures }: MeasureCurveProps) => {
           initialDate={child.birthDay}
           maximumMonths={getMaximumMonths(child.birthDay)}
           selected={selected}
-          onChangeSelected={setSelected}
+          onChangeSelected={select}
           height={CHART_HEIGHT}
         />
       </Card>

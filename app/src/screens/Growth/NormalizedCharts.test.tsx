@@ -2,7 +2,14 @@ import { fireEvent, render, screen } from "@testing-library/react-native"
 
 import { createTestApp } from "@/api/testing/services"
 
+import { bootstrapI18n } from "@/translations/i18n"
+
 import { NormalizedCharts } from "./NormalizedCharts"
+
+beforeAll(() => bootstrapI18n())
+// The curve draws itself bit by bit.
+beforeEach(() => jest.useFakeTimers())
+afterEach(() => jest.useRealTimers())
 
 const MEASURES = [
   // Of before the birth: it isn't drawn, and doesn't count among the points.

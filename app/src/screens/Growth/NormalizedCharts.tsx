@@ -66,7 +66,7 @@ export const NormalizedCharts = memo(
     sex,
     initialDate,
     maximumMonths = 6,
-    selected,
+    selected = -1,
     onChangeSelected,
     height,
   }: NormalizedChartsProps) => {
@@ -104,8 +104,8 @@ export const NormalizedCharts = memo(
       return getRoundDomain(Math.min(...values), Math.max(...values))
     }, [referenceData, points])
 
-    const shown = data[selected ?? -1] ?? data.at(-1)
-    const selectedPoint = selected === undefined ? -1 : drawn.indexOf(selected)
+    const shown = data[selected] ?? data.at(-1)
+    const selectedPoint = drawn.indexOf(selected)
 
     return (
       <Stack minHeight={height}>

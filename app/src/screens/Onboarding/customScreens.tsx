@@ -6,7 +6,12 @@ import type { CustomScreenProps } from "./customScreen"
 import { FormFamilyMembers } from "./FormFamilyMembers"
 import { FamilyCreationScreen } from "./family/FamilyCreationScreen"
 import { IntroFormScreen1 } from "./IntroFormScreen1"
-import { AddMealScreenOnboarding } from "./lentScreens"
+import {
+  AddCranialOnboarding,
+  AddHeightOnboarding,
+  AddMealScreenOnboarding,
+  AddWeightOnboarding,
+} from "./lentScreens"
 import { NotificationPermissionComponent } from "./NotificationPermissionComponent"
 import { OnboardingIntroductionScreenUI } from "./OnboardingIntroductionScreenUI"
 
@@ -32,6 +37,9 @@ export const customScreens: Record<string, ComponentType<CustomScreenProps>> = {
   ...optIns,
   [OnboardingMobileScreens.FAMILY_CREATION]: FamilyCreationScreen,
   [OnboardingMobileScreens.FEATURES_FEED]: AddMealScreenOnboarding,
+  [OnboardingMobileScreens.FEATURES_CHILD_GROWTH_WEIGHT]: AddWeightOnboarding,
+  [OnboardingMobileScreens.FEATURES_CHILD_GROWTH_HEIGHT]: AddHeightOnboarding,
+  [OnboardingMobileScreens.FEATURES_CHILD_GROWTH_CRANIAL]: AddCranialOnboarding,
   [OnboardingMobileScreens.ONBOARDING_START]: OnboardingIntroductionScreenUI,
   [OnboardingMobileScreens.ONBOARDING_INTRO_1]: IntroFormScreen1,
   [OnboardingMobileScreens.FORM_FAMILY_MEMBERS]: FormFamilyMembers,

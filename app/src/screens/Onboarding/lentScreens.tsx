@@ -3,6 +3,7 @@ import type { ComponentType } from "react"
 import { late } from "@/navigation/late"
 import { useSelectCurrentChildren } from "@/store/slices/user"
 
+import type { DisplayedChart } from "../Growth/growthKinds"
 import type { CustomScreenProps } from "./customScreen"
 import { PassedBy } from "./PassedBy"
 
@@ -23,3 +24,17 @@ const forChild = (Screen: ComponentType<CustomScreenProps>) => (props: CustomScr
 export const AddMealScreenOnboarding = forChild(
   late(async () => (await import("../Feeding/AddMealScreenOnboarding")).AddMealScreenOnboarding),
 )
+
+const createGrowthStep = (target: DisplayedChart) =>
+  forChild(
+    late(async () => {
+      const { AddMeasureScreenOnboarding } = await import("../Growth/AddMeasureScreenOnboarding")
+      return ({ onNext }: CustomScreenProps) => (
+        <AddMeasureScreenOnboarding onNext={onNext} target={target} />
+      )
+    }),
+  )
+
+export const AddWeightOnboarding = createGrowthStep("weight")
+export const AddHeightOnboarding = createGrowthStep("height")
+export const AddCranialOnboarding = createGrowthStep("cranial")

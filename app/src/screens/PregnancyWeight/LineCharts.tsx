@@ -24,6 +24,10 @@ const X_DOMAIN: Range = [0, 9.7]
 const COLOR = colorTokens.accent.lilac.primary
 const TENSION = 0.9
 
+/** The middle of the text "Today" stands so far before its line; early on, behind it. */
+const TODAY_MARGIN = 38
+const EARLY = 2
+
 interface LineChartsProps {
   /** Oldest first. */
   weights: readonly UserWeightMeasure[]
@@ -73,7 +77,7 @@ export const LineCharts = ({ weights, pregnancyStart, height = 200 }: LineCharts
         {today.x <= X_DOMAIN[1] && (
           <DomainText
             {...today}
-            xMargin={-24}
+            xMargin={today.x < EARLY ? TODAY_MARGIN : -TODAY_MARGIN}
             yMargin={8}
             text={t("TODAY")}
             color={colorTokens.content.secondary}

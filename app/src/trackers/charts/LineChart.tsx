@@ -4,7 +4,7 @@ import { toPen } from "@/design/legible"
 import { Defs, LinearGradient, Path, Stop } from "@/platform/media/svg"
 import { ClipBox } from "./ClipBox"
 import { useCanvasPoints, useChartContext } from "./chartContext"
-import { areaPath, curvePath, type Point } from "./geometry"
+import { curvePath, type Point } from "./geometry"
 import { useRunningNumber } from "./useRunningNumber"
 
 type LineChartProps = {
@@ -61,20 +61,6 @@ export const LineChart = ({
         stroke={startOpacity < 1 ? `url(#${gradientId})` : color}
         strokeWidth={strokeWidth}
       />
-    </ClipBox>
-  )
-}
-
-type AreaChartProps = { data: readonly Point[]; color: string }
-
-/** Fills the plot area from its bottom up to a curve. */
-export const AreaChart = ({ data, color }: AreaChartProps) => {
-  const { plot } = useChartContext()
-  const points = useCanvasPoints(data)
-  const path = useMemo(() => areaPath(points, plot.bottom), [points, plot.bottom])
-  return (
-    <ClipBox {...plot}>
-      <Path d={path} fill={color} />
     </ClipBox>
   )
 }

@@ -2,6 +2,7 @@ import { type PropsWithChildren, useMemo } from "react"
 import type { StyleProp, ViewStyle } from "react-native"
 import { colorTokens } from "@/design/tokens"
 import type { Range } from "@/domain/numbers"
+import { type Area, AreaCharts } from "./AreaCharts"
 import { axisLabels } from "./axisLabels"
 import type { ChartFont } from "./CenteredSkiaText"
 import { ChartContainer } from "./ChartContainer"
@@ -9,7 +10,7 @@ import type { LineLook } from "./ChartLines"
 import type { ChartMargins } from "./chartContext"
 import { Grid } from "./Grid"
 import { nearestIndex, type Point } from "./geometry"
-import { AreaChart, LineChart } from "./LineChart"
+import { LineChart } from "./LineChart"
 import { type ChartPoint, PointChart } from "./PointChart"
 import { XAxis } from "./XAxis"
 import { YAxis } from "./YAxis"
@@ -18,7 +19,7 @@ import { ZoomContainer } from "./ZoomContainer"
 type NormalizedSkiaChartProps = PropsWithChildren<
   ChartMargins & {
     /** Areas under the curve; from the highest to the lowest they leave bands between them. */
-    referenceData?: readonly { data: readonly Point[]; color: string }[]
+    referenceData?: readonly Area[]
     plottedData: readonly ChartPoint[]
     xDomain: Range
     yDomain: Range
@@ -38,9 +39,11 @@ type NormalizedSkiaChartProps = PropsWithChildren<
   }
 >
 
+const NO_AREAS: readonly Area[] = []
+
 /** Measures over time: bands of normal values, axes, a curve and its points. */
 export const NormalizedSkiaChart = ({
-  referenceData = [],
+  referenceData = NO_AREAS,
   plottedData,
   xDomain,
   yDomain,
@@ -71,10 +74,7 @@ export const NormalizedSkiaChart = ({
     <>
       <XAxis font={font} labelCount={5} yCanvasOffset={24} />
       <YAxis font={font} yValues={yValues} />
-      {referenceData.map(({ data, color }, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: two bands can share a colour.
-        <AreaChart key={index} data={data} color={color} />
-      ))}
+      <AreaCharts areas={referenceData} />
       <Grid yGridValues={yValues} horizontalGridProps={horizontalGridProps} />
       <LineChart
         data={points}
