@@ -75,7 +75,7 @@ const useDeviceSync = () => {
 /** Tells the account which campaign brought the user. */
 const useCampaignSync = () => {
   const { data: account } = useUserDetail()
-  const { mutate: addDetails } = useAddProfileDetails(NOT_TOLD)
+  const { mutate: addDetails } = useAddProfileDetails({ meta: NOT_TOLD })
   const traits = useAppSelector(({ analytics }) => analytics.identificationData)
   const profile = account?.profile
   const isNew =

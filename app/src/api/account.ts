@@ -67,8 +67,15 @@ export const useUserUpdate = (meta?: MutationMeta) =>
 export const useAvatarUpdate = (meta?: MutationMeta) =>
   useMutationCall({ mutationKey: ["updateUserAvatar"], mutationFn: userUpdateAvatar, meta })
 
-export const useAddProfileDetails = (meta?: MutationMeta) =>
-  useMutationCall({ mutationKey: PROFILE_QUERY_KEYS.ADD(), mutationFn: addProfileDetails, meta })
+/** `retry` says whether a failed try is repeated. */
+export const useAddProfileDetails = (
+  options: { meta?: MutationMeta; retry?: (failures: number, error: unknown) => boolean } = {},
+) =>
+  useMutationCall({
+    ...options,
+    mutationKey: PROFILE_QUERY_KEYS.ADD(),
+    mutationFn: addProfileDetails,
+  })
 
 /** Proves to the support messenger who is writing. */
 export const useUserIntercom = () =>

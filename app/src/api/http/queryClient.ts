@@ -32,6 +32,10 @@ export const QUERY_OPTIONS = {
 const MOST_RETRIES = 3
 const FINAL_STATUSES = [400, 401, 403, 404, 429]
 
+/** What may pass by itself is tried again. */
+export const shouldRetry = (failures: number, error: unknown) =>
+  failures < MOST_RETRIES && !FINAL_STATUSES.includes(getErrorStatus(error))
+
 let showFailure: (text: string) => void = () => {}
 
 /** Start-up sets how a failed write is shown. */
@@ -64,8 +68,7 @@ export const createQueryClient = (dispatch: Dispatch) => {
         refetchOnReconnect: true,
         staleTime: QUERY_OPTIONS.DEFAULT_STALE_TIME,
         gcTime: QUERY_OPTIONS.DEFAULT_CACHE_TIME,
-        retry: (failures, error) =>
-          failures < MOST_RETRIES && !FINAL_STATUSES.includes(getErrorStatus(error)),
+        retry: shouldRetry,
       },
       mutations: { networkMode: "always" },
     },

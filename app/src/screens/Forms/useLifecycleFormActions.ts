@@ -2,20 +2,18 @@ import { useQueryClient } from "@tanstack/react-query"
 import { useCallback, useRef } from "react"
 
 import { logEvent } from "@/analytics/client"
-import { useAddProfileDetails } from "@/api/account"
 import { useReceivedFamilyInvite } from "@/api/family"
-import { USER_QUERY_KEYS } from "@/api/http/authenticatedQuery"
 import { handleDynamicLinks } from "@/navigation/linkRouter"
 import { replace, resetTo } from "@/navigation/navigate"
 import { NAVIGATOR_NAMES, ONBOARDING_STACK } from "@/navigation/routes"
 import { captureMessage } from "@/platform/vendors/crashReporting"
 import { useAppStore } from "@/store/hooks"
-import { analyticsCreators } from "@/store/slices/analytics"
 import { type FormAction, formRunnerCreators } from "@/store/slices/formRunner"
 
 import { FormActions, type InAppRedirectionScreen, OnboardingMobileScreens } from "./formActions"
 import { openInApp } from "./inAppRedirection"
 import { useIsOpen } from "./useIsOpen"
+import { useSaveProfileAnswers } from "./useSaveProfileAnswers"
 
 /** On which way the questionnaires lie. */
 export type FormType = "onboarding" | "deepLink" | "chatIntro"
@@ -68,27 +66,10 @@ const findConflict = (actions: readonly FormAction[]) => {
 export const useLifecycleFormActions = (options: LifecycleOptions) => {
   const store = useAppStore()
   const client = useQueryClient()
-  const { mutateAsync: addDetails, isPending } = useAddProfileDetails()
+  const { save: updateProfile, isSaving } = useSaveProfileAnswers()
   const isOpen = useIsOpen()
   const latest = useRef(options)
   latest.current = options
-
-  const updateProfile = useCallback(
-    async (profile: Record<string, unknown>) => {
-      const { id = 0 } = store.getState().user.data
-      const traits = Object.entries(profile).map(([key, value]) => [key, String(value)])
-      store.dispatch(
-        analyticsCreators.requestIdentification({ id: String(id), ...Object.fromEntries(traits) }),
-      )
-      try {
-        await addDetails(profile)
-        void client.invalidateQueries({ queryKey: USER_QUERY_KEYS.detail })
-      } catch {
-        // It is reported and told already, and must not keep the user here.
-      }
-    },
-    [store, client, addDetails],
-  )
 
   const handleActions = useCallback(
     async (actions: readonly FormAction[]): Promise<true | undefined> => {
@@ -166,5 +147,5 @@ export const useLifecycleFormActions = (options: LifecycleOptions) => {
     [store, client, updateProfile, isOpen],
   )
 
-  return { handleActions, isSubmitting: isPending }
+  return { handleActions, isSubmitting: isSaving }
 }

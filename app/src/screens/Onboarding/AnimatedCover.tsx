@@ -1,8 +1,7 @@
-import { useEffect, useState } from "react"
+import { useEffect, useRef, useState } from "react"
 import { StyleSheet } from "react-native"
 
 import { LottieView } from "@/design/LottieView"
-import { captureException } from "@/platform/vendors/crashReporting"
 
 import { ImageTemplate } from "../Forms/ImageTemplate"
 
@@ -20,12 +19,22 @@ const ANIMATIONS = {
   welcome: () => import("@/resources/animations/welcome.json"),
 } satisfies Record<string, () => Promise<{ default: Animation }>>
 
+export const useAnimation = (name: keyof typeof ANIMATIONS, onMissing?: () => void) => {
+  const [animation, setAnimation] = useState<Animation>()
+  const tellMissing = useRef(onMissing)
+  tellMissing.current = onMissing
+  useEffect(() => {
+    ANIMATIONS[name]().then(
+      file => setAnimation(file.default),
+      () => tellMissing.current?.(),
+    )
+  }, [name])
+  return animation
+}
+
 /** Plays once over the top of an `ImageTemplate`. */
 export const AnimatedCover = ({ name }: { name: keyof typeof ANIMATIONS }) => {
-  const [animation, setAnimation] = useState<Animation>()
-  useEffect(() => {
-    ANIMATIONS[name]().then(file => setAnimation(file.default), captureException)
-  }, [name])
+  const animation = useAnimation(name)
   return (
     <ImageTemplate.Cover>
       {animation && (

@@ -2,18 +2,15 @@ import type { ComponentType } from "react"
 
 import { OnboardingMobileScreens } from "../Forms/formActions"
 import { AddKidComponent } from "../Profile/AddKidComponent"
+import { OnboardingContentFertilityIntro } from "./content/OnboardingContentFertilityIntro"
 import type { CustomScreenProps } from "./customScreen"
 import { FormFamilyMembers } from "./FormFamilyMembers"
 import { FamilyCreationScreen } from "./family/FamilyCreationScreen"
 import { IntroFormScreen1 } from "./IntroFormScreen1"
-import {
-  AddCranialOnboarding,
-  AddHeightOnboarding,
-  AddMealScreenOnboarding,
-  AddWeightOnboarding,
-} from "./lentScreens"
+import { lentScreens } from "./lentScreens"
 import { NotificationPermissionComponent } from "./NotificationPermissionComponent"
 import { OnboardingIntroductionScreenUI } from "./OnboardingIntroductionScreenUI"
+import { OnboardingPersonalizationScreen } from "./personalization/OnboardingPersonalizationScreen"
 
 const PITCHES = "optIn_"
 
@@ -35,13 +32,12 @@ const AddKid = ({ onNext }: CustomScreenProps) => (
 /** By the names that the questionnaires give them. */
 export const customScreens: Record<string, ComponentType<CustomScreenProps>> = {
   ...optIns,
+  ...lentScreens,
   [OnboardingMobileScreens.FAMILY_CREATION]: FamilyCreationScreen,
-  [OnboardingMobileScreens.FEATURES_FEED]: AddMealScreenOnboarding,
-  [OnboardingMobileScreens.FEATURES_CHILD_GROWTH_WEIGHT]: AddWeightOnboarding,
-  [OnboardingMobileScreens.FEATURES_CHILD_GROWTH_HEIGHT]: AddHeightOnboarding,
-  [OnboardingMobileScreens.FEATURES_CHILD_GROWTH_CRANIAL]: AddCranialOnboarding,
+  [OnboardingMobileScreens.FEATURES_CONTENT_FERTILITY]: OnboardingContentFertilityIntro,
   [OnboardingMobileScreens.ONBOARDING_START]: OnboardingIntroductionScreenUI,
   [OnboardingMobileScreens.ONBOARDING_INTRO_1]: IntroFormScreen1,
+  [OnboardingMobileScreens.PERSONALIZATION]: OnboardingPersonalizationScreen,
   [OnboardingMobileScreens.FORM_FAMILY_MEMBERS]: FormFamilyMembers,
   [OnboardingMobileScreens.ADD_KID_SCREEN]: AddKid,
 }

@@ -3,38 +3,52 @@ import type { ComponentType } from "react"
 import { late } from "@/navigation/late"
 import { useSelectCurrentChildren } from "@/store/slices/user"
 
-import type { DisplayedChart } from "../Growth/growthKinds"
+import { OnboardingMobileScreens } from "../Forms/formActions"
+import { DISPLAYED_CHART, type DisplayedChart } from "../Growth/growthKinds"
 import type { CustomScreenProps } from "./customScreen"
 import { PassedBy } from "./PassedBy"
 
-interface FertilityOnboardingRunnerProps {
-  origin: string
-  onCancel: () => void
-  onFinish: () => void
-}
+export const FertilityOnboardingRunner = late(
+  async () => (await import("../Cycle/setup/FertilityOnboardingRunner")).FertilityOnboardingRunner,
+)
 
-// The app doesn't have it yet: its steps are left out.
-export const FertilityOnboardingRunner: ComponentType<FertilityOnboardingRunnerProps> | undefined =
-  undefined
-
-/** Screens that need a child are passed by without one. */
+/** A tracker's first entry; passed by without a child. */
 const forChild = (Screen: ComponentType<CustomScreenProps>) => (props: CustomScreenProps) =>
   useSelectCurrentChildren().length ? <Screen {...props} /> : <PassedBy {...props} />
 
-export const AddMealScreenOnboarding = forChild(
-  late(async () => (await import("../Feeding/AddMealScreenOnboarding")).AddMealScreenOnboarding),
+const AddMeasureScreen = late(
+  async () => (await import("../Growth/AddMeasureScreenOnboarding")).AddMeasureScreenOnboarding,
 )
 
-const createGrowthStep = (target: DisplayedChart) =>
-  forChild(
-    late(async () => {
-      const { AddMeasureScreenOnboarding } = await import("../Growth/AddMeasureScreenOnboarding")
-      return ({ onNext }: CustomScreenProps) => (
-        <AddMeasureScreenOnboarding onNext={onNext} target={target} />
-      )
-    }),
-  )
+const forMeasure = (target: DisplayedChart) =>
+  forChild(({ onNext }) => <AddMeasureScreen target={target} onNext={onNext} />)
 
-export const AddWeightOnboarding = createGrowthStep("weight")
-export const AddHeightOnboarding = createGrowthStep("height")
-export const AddCranialOnboarding = createGrowthStep("cranial")
+/** Screens of the trackers. What isn't here yet is passed by. */
+export const lentScreens: Record<string, ComponentType<CustomScreenProps>> = {
+  [OnboardingMobileScreens.FEATURES_FEED]: forChild(
+    late(async () => (await import("../Feeding/AddMealScreenOnboarding")).AddMealScreenOnboarding),
+  ),
+  [OnboardingMobileScreens.FEATURES_SLEEP]: forChild(
+    late(async () => (await import("../Sleep/AddSleepScreenOnboarding")).AddSleepScreenOnboarding),
+  ),
+  [OnboardingMobileScreens.FEATURES_DIAPER]: forChild(
+    late(
+      async () => (await import("../Diapers/AddDiaperScreenOnboarding")).AddDiaperScreenOnboarding,
+    ),
+  ),
+  [OnboardingMobileScreens.FEATURE_FERTILITY]: late(
+    async () => (await import("../Cycle/entry/AddSymptomScreen")).AddSymptomScreenOnboarding,
+  ),
+  [OnboardingMobileScreens.ADD_APPOINTMENT_CALENDAR]: late(
+    async () => (await import("../Appointments/AppointmentForm")).AppointmentFormScreenOnboarding,
+  ),
+  [OnboardingMobileScreens.ADD_CHILD_CARE_ENTRY_SCREEN]: forChild(
+    late(async () => (await import("../Calendar/onboardingSteps")).AddChildCareEntryOnboarding),
+  ),
+  [OnboardingMobileScreens.ADD_PREGNANCY_SYMPTOM_SCREEN]: late(
+    async () => (await import("../Calendar/onboardingSteps")).AddPregnancySymptomScreenOnboarding,
+  ),
+  [OnboardingMobileScreens.FEATURES_CHILD_GROWTH_HEIGHT]: forMeasure(DISPLAYED_CHART.HEIGHT),
+  [OnboardingMobileScreens.FEATURES_CHILD_GROWTH_WEIGHT]: forMeasure(DISPLAYED_CHART.WEIGHT),
+  [OnboardingMobileScreens.FEATURES_CHILD_GROWTH_CRANIAL]: forMeasure(DISPLAYED_CHART.CRANIAL),
+}

@@ -5,4 +5,24 @@ registerScreens({
   [ONBOARDING_STACK.SUCCESS_REGISTER]: () => import("./OnboardingStartDirectionScreen"),
   [ONBOARDING_STACK.ONBOARDING_FORM_RUNNER]: () => import("./OnboardingFormRunner"),
   [ONBOARDING_STACK.ONBOARDING_CUSTOM_SCREEN]: () => import("./OnboardingCustomScreen"),
+  [ONBOARDING_STACK.END_ONBOARDING_FERTI_TIP_SCREEN]: () =>
+    import("./content/EndOnboardingFertiTipScreen"),
+
+  // The fixed way, for when no questionnaire is set to begin the onboarding.
+  [ONBOARDING_STACK.ONBOARDING_INTRODUCTION]: () =>
+    import("./fixedWay/OnBoardingIntroductionScreen"),
+  [ONBOARDING_STACK.INTRO_FORM_SCREEN1]: async () => ({
+    default: (await import("./IntroFormScreen1")).IntroFormScreen1,
+  }),
+  [ONBOARDING_STACK.INTRO_FORM_SCREEN2]: () => import("./fixedWay/IntroFormScreen2"),
+  [ONBOARDING_STACK.INTRO_FORM_SCREEN3]: () => import("./fixedWay/IntroFormScreen3"),
+  [ONBOARDING_STACK.FAMILY_OVERVIEW]: () => import("./fixedWay/FamilyOverview"),
+  [ONBOARDING_STACK.NOTIFICATION_PERMISSION_SCREEN]: () =>
+    import("./fixedWay/NotificationPermissionScreen"),
+  [ONBOARDING_STACK.FERTILITY_FORM]: () => import("./fixedWay/FertilityFormScreen"),
+  [ONBOARDING_STACK.REMOTE_FORM_IMAGE_TEMPLATE_SCREEN]: () =>
+    import("./fixedWay/RemoteFormImageTemplateScreen"),
+  [ONBOARDING_STACK.REMOTE_FORM_STEP_TEMPLATE_SCREEN]: () =>
+    import("./fixedWay/RemoteFormStepTemplateScreen"),
+  [ONBOARDING_STACK.ANIMATION_SCREEN]: () => import("./fixedWay/AnimationScreen"),
 })

@@ -48,8 +48,7 @@ export const PregnancyOrFertilityCreationFlow = ({
 
   const answer = (persona: Persona) => {
     if (persona === "pregnancy") goOn("pregnancyIntroduction")
-    else if (persona === "fertility" && !isMale && FertilityOnboardingRunner)
-      goOn("cycleIntroduction")
+    else if (persona === "fertility" && !isMale) goOn("cycleIntroduction")
     else if (persona === "none" && !hasChildren) goOn("noPersona")
     else void handOver()
   }
@@ -97,13 +96,11 @@ export const PregnancyOrFertilityCreationFlow = ({
       )
     case "cycleSetUp":
       return (
-        FertilityOnboardingRunner && (
-          <FertilityOnboardingRunner
-            origin="signup"
-            onCancel={() => goBack("cycleIntroduction")}
-            onFinish={() => goOn("cycleAdded")}
-          />
-        )
+        <FertilityOnboardingRunner
+          origin="signup"
+          onCancel={() => goBack("cycleIntroduction")}
+          onFinish={() => goOn("cycleAdded")}
+        />
       )
     case "cycleAdded":
       return <FertilityConclusionTemplate onNext={onNext} isLoading={isLoading} />

@@ -1,9 +1,10 @@
 import { useTranslation } from "react-i18next"
 
+import { ChoiceQuestions } from "../ChoiceQuestions"
 import type { ChildCount } from "./familyTemplates"
-import { OneChoiceQuestion } from "./OneChoiceQuestion"
 
 const CHILD_COUNTS: ChildCount[] = ["one", "many", "none"]
+const CHILD_COUNT = "child-count-question"
 
 export const ChildCountQuestionScreen = ({
   onAnswer,
@@ -13,17 +14,17 @@ export const ChildCountQuestionScreen = ({
   const { t } = useTranslation("translation", {
     keyPrefix: "ON_BOARDING.FAMILY_CREATION.CHILD_COUNT_QUESTION",
   })
+  const options = CHILD_COUNTS.map(key => ({
+    key,
+    value: t(key.toUpperCase()),
+    description: t(`${key.toUpperCase()}_DESCRIPTION`),
+  }))
   return (
-    <OneChoiceQuestion
-      slug="child-count-question"
+    <ChoiceQuestions
+      slug={CHILD_COUNT}
       name={t("NAME")}
-      title={t("TITLE")}
-      options={CHILD_COUNTS.map(key => ({
-        key,
-        value: t(key.toUpperCase()),
-        description: t(`${key.toUpperCase()}_DESCRIPTION`),
-      }))}
-      onAnswer={onAnswer}
+      questions={[{ id: CHILD_COUNT, title: t("TITLE"), label: "OK", options }]}
+      onEnd={answers => onAnswer(answers[CHILD_COUNT] as ChildCount)}
     />
   )
 }
@@ -36,6 +37,7 @@ const PERSONAS: [Persona, text: string][] = [
   ["fertility", "TRYING_TO_CONCEIVE"],
   ["none", "NOT_INTERESTED"],
 ]
+const PERSONA = "pregnancy-or-fertility-question"
 
 export const PregnancyOrFertilityQuestionScreen = ({
   onAnswer,
@@ -47,19 +49,18 @@ export const PregnancyOrFertilityQuestionScreen = ({
   const { t } = useTranslation("translation", {
     keyPrefix: "ON_BOARDING.FAMILY_CREATION.PREGNANCY_OR_FERTILITY_QUESTION",
   })
+  const options = PERSONAS.map(([key, text]) => ({
+    key,
+    value: t(`CHOICES.${text}`),
+    description: t(`CHOICES_DESCRIPTION.${text}`),
+  }))
+  const [title, description, label] = [t("TITLE"), t("DESCRIPTION"), t("CTA_LABEL")]
   return (
-    <OneChoiceQuestion
-      slug="pregnancy-or-fertility-question"
+    <ChoiceQuestions
+      slug={PERSONA}
       name={t("NAME")}
-      title={t("TITLE")}
-      description={t("DESCRIPTION")}
-      label={t("CTA_LABEL")}
-      options={PERSONAS.map(([key, text]) => ({
-        key,
-        value: t(`CHOICES.${text}`),
-        description: t(`CHOICES_DESCRIPTION.${text}`),
-      }))}
-      onAnswer={onAnswer}
+      questions={[{ id: PERSONA, title, description, label, options }]}
+      onEnd={answers => onAnswer(answers[PERSONA] as Persona)}
       onCancel={onCancel}
     />
   )

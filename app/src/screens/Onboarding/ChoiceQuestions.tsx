@@ -1,0 +1,96 @@
+import type {
+  Condition,
+  FormAnswer,
+  FormDefinition,
+  FormQuestion,
+  QuestionOption,
+} from "@qel/questionnaire/engine"
+import { useState } from "react"
+
+import { FormRunnerUI } from "../Forms/FormRunnerUI"
+
+export interface ChoiceQuestion {
+  id: string
+  title: string
+  description?: string
+  options: QuestionOption[]
+  /** The choice is confirmed by a button with this caption; without one it counts at once. */
+  label?: string
+  /** Asked only when this holds after the question before. */
+  condition?: Condition
+}
+
+interface ChoiceQuestionsProps {
+  slug: string
+  /** Above the questions. */
+  name: string
+  questions: ChoiceQuestion[]
+  /** What the progress counts against. */
+  total?: number
+  /** The chosen keys, by question. */
+  onEnd: (answers: Record<string, string>) => void
+  /** Without it there is no way back from the first question. */
+  onCancel?: () => void
+  onQuestionAnswered?: (question: FormQuestion, answer: string) => void
+}
+
+const createForm = (slug: string, name: string, questions: ChoiceQuestion[]) => {
+  const steps = questions.map(({ id }, index) => {
+    const next = questions[index + 1]
+    const links = next ? [{ nextStepId: next.id, condition: next.condition }] : []
+    return { id, title: name, links }
+  })
+  const [firstStep = { id: slug, title: name }] = steps
+  return {
+    form: {
+      id: slug,
+      slug,
+      title: name,
+      description: "",
+      version: "1.0.0",
+      status: "published",
+      illustration: "",
+      createdAt: "",
+      updatedAt: "",
+      firstStep,
+      steps,
+      questionCount: questions.length,
+    },
+    questions: questions.map(({ condition: _, ...question }) => ({
+      ...question,
+      stepId: question.id,
+      order: 1,
+      ...(question.label ? { type: "select", maxSelection: 1 } : { type: "radio" }),
+    })),
+    templates: [],
+  } satisfies Omit<FormDefinition, "userData">
+}
+
+/** A choice that was confirmed is a list of one. */
+const readKey = (value: string): string => (value.startsWith("[") ? JSON.parse(value)[0] : value)
+
+/** Questions of the app's own, asked like those of the questionnaires. */
+export const ChoiceQuestions = ({
+  slug,
+  name,
+  questions,
+  total = questions.length,
+  onEnd,
+  onCancel,
+  onQuestionAnswered,
+}: ChoiceQuestionsProps) => {
+  const [isFirst, setIsFirst] = useState(true)
+  const finish = (answers: readonly FormAnswer[]) =>
+    onEnd(Object.fromEntries(answers.map(({ questionId, value }) => [questionId, readKey(value)])))
+  return (
+    <FormRunnerUI
+      {...createForm(slug, name, questions)}
+      totalQuestions={total}
+      hideBack={isFirst && !onCancel}
+      onScreenDisplayed={id => setIsFirst(id === questions[0]?.id)}
+      onCancelForm={onCancel}
+      onQuestionAnswered={onQuestionAnswered}
+      onFormFinished={finish}
+    />
+  )
+}

@@ -1,0 +1,38 @@
+import { useRef } from "react"
+import { StyleSheet } from "react-native"
+
+import { LottieView } from "@/design/LottieView"
+import { Stack } from "@/design/Stack"
+
+import { useDisableBackButton } from "../../shared/backButton"
+import { useAnimation } from "../AnimatedCover"
+import { useCloseEndOnboarding } from "../useCloseEndOnboarding"
+
+/** Plays once, then the home opens; at once where nothing can be played. */
+const AnimationScreen = () => {
+  const { redirection } = useCloseEndOnboarding()
+  const hasEnded = useRef(false)
+  const end = () => {
+    if (hasEnded.current) return
+    hasEnded.current = true
+    redirection()
+  }
+  const animation = useAnimation("welcome", end)
+  useDisableBackButton()
+  return (
+    <Stack grow color="accentTertiary">
+      {animation && (
+        <LottieView
+          source={animation}
+          autoPlay
+          resizeMode="cover"
+          onFinish={end}
+          onError={end}
+          style={StyleSheet.absoluteFill}
+        />
+      )}
+    </Stack>
+  )
+}
+
+export default AnimationScreen

@@ -1,0 +1,56 @@
+import { useEffect, useRef, useState } from "react"
+
+import { Loader } from "@/design/Loader"
+import { Stack } from "@/design/Stack"
+import { replace } from "@/navigation/navigate"
+import { NAVIGATOR_NAMES, TAB_NAMES } from "@/navigation/routes"
+import { useScreenParams } from "@/navigation/useScreenParams"
+import { remoteConfig } from "@/store/slices/remoteConfig"
+
+import { useNotificationPermissionScenario } from "../../shared/notificationScenario"
+import { NotificationPermission } from "../NotificationPermission"
+import { useNextStep } from "./useNextStep"
+
+const useEnd = () => {
+  const { skipOnboardingWorkflow } = useScreenParams<{ skipOnboardingWorkflow: boolean }>()
+  const openNextStep = useNextStep({ shouldReplace: true })
+  return () => {
+    if (skipOnboardingWorkflow)
+      replace(NAVIGATOR_NAMES.TAB_BAR_NAVIGATOR, { screen: TAB_NAMES.HOME, params: {} })
+    else openNextStep()
+  }
+}
+
+/** The editors' pitches for notifications, one after the other until one succeeds. */
+const NotificationPermissionScreen = () => {
+  const scenario = remoteConfig().getValue("notificationPermissionScenario").asString()
+  const { data: flow, isError } = useNotificationPermissionScenario()
+  const [index, setIndex] = useState(0)
+  const end = useEnd()
+  const latestEnd = useRef(end)
+  latestEnd.current = end
+  const hasNoFlow = isError || !scenario
+  useEffect(() => {
+    if (hasNoFlow) latestEnd.current()
+  }, [hasNoFlow])
+
+  if (!flow || hasNoFlow)
+    return (
+      <Stack grow align="center" justify="center">
+        <Loader size="lg" />
+      </Stack>
+    )
+  const { screens = [] } = flow
+  const { screenName = "", ...pitch } = screens[index] ?? {}
+  return (
+    <NotificationPermission
+      {...pitch}
+      variant={scenario}
+      screenName={screenName}
+      onNext={end}
+      onBackPress={() => (index + 1 < screens.length ? setIndex(index + 1) : end())}
+    />
+  )
+}
+
+export default NotificationPermissionScreen

@@ -1,0 +1,17 @@
+import { ONBOARDING_STACK } from "@/navigation/routes"
+
+import { useNotificationPermissionScenario } from "../../shared/notificationScenario"
+import { OnboardingIntroductionScreenUI } from "../OnboardingIntroductionScreenUI"
+import { openStep } from "./routes"
+import { useRemoteOnboardingScenarios } from "./useRemoteOnboardingScenarios"
+
+const OnBoardingIntroductionScreen = () => {
+  // Later screens find them here.
+  useRemoteOnboardingScenarios()
+  useNotificationPermissionScenario()
+  return (
+    <OnboardingIntroductionScreenUI onNext={() => openStep(ONBOARDING_STACK.INTRO_FORM_SCREEN1)} />
+  )
+}
+
+export default OnBoardingIntroductionScreen

@@ -1,0 +1,45 @@
+import { useSafeAreaInsets } from "react-native-safe-area-context"
+
+import { BackButton } from "@/design/bars/BackButton"
+import type { IconName } from "@/design/Icon/Icon"
+import { Stack } from "@/design/Stack"
+import { useScreenParams } from "@/navigation/useScreenParams"
+
+import { ImageTemplate } from "../../Forms/ImageTemplate"
+import { handleRemoteFormNavigation } from "./routes"
+import type { ImageItem, OnboardingWorkflowItem } from "./scenario"
+
+export interface WorkflowParams<Item = OnboardingWorkflowItem> {
+  workflow: Item[]
+  currentIndex: number
+}
+
+const toPicture = (image: unknown) => {
+  const address = typeof image === "object" && image && "url" in image ? image.url : image
+  return typeof address === "string" ? { uri: address } : undefined
+}
+
+/** A picture with a text, written by the editors. */
+const RemoteFormImageTemplateScreen = () => {
+  const { workflow = [], currentIndex = 0 } = useScreenParams<WorkflowParams<ImageItem>>()
+  const { top } = useSafeAreaInsets()
+  const { title, description, CTALabel, image, icon } = workflow[currentIndex] ?? {}
+  return (
+    <>
+      <ImageTemplate
+        resizeMode="cover"
+        image={toPicture(image)}
+        CoverComponent={icon && <ImageTemplate.IconCover name={icon.name as IconName} />}
+        title={title}
+        description={description}
+        CTALabel={CTALabel}
+        onNext={() => handleRemoteFormNavigation({ workflow, targetIndex: currentIndex + 1 })}
+      />
+      <Stack.Absolute top={top + 16} left={16}>
+        <BackButton variant="secondary" />
+      </Stack.Absolute>
+    </>
+  )
+}
+
+export default RemoteFormImageTemplateScreen

@@ -1,0 +1,36 @@
+import { navigate, push, replace } from "@/navigation/navigate"
+import { NAVIGATOR_NAMES, ONBOARDING_STACK } from "@/navigation/routes"
+
+type Open = typeof navigate
+
+export const openStep = (screen: string, params?: object, open: Open = navigate) =>
+  open(NAVIGATOR_NAMES.ONBOARDING_NAVIGATOR, { screen, params })
+
+export const TEMPLATE_TYPE = {
+  IMAGE: "onboarding-template.image-template",
+  STEP: "onboarding-template.step-template",
+} as const
+
+const SCREENS: Record<string, string> = {
+  [TEMPLATE_TYPE.IMAGE]: ONBOARDING_STACK.REMOTE_FORM_IMAGE_TEMPLATE_SCREEN,
+  [TEMPLATE_TYPE.STEP]: ONBOARDING_STACK.REMOTE_FORM_STEP_TEMPLATE_SCREEN,
+}
+
+interface RemoteFormTarget {
+  workflow?: { __component: string }[]
+  targetIndex?: number
+  shouldReplace?: boolean
+}
+
+/** Opens one of the editors' screens; after the last one, or without any, the closing animation. */
+export const handleRemoteFormNavigation = ({
+  workflow = [],
+  targetIndex = 0,
+  shouldReplace = false,
+}: RemoteFormTarget) => {
+  const item = workflow[targetIndex]
+  if (item) {
+    const params = { workflow, currentIndex: targetIndex }
+    openStep(SCREENS[item.__component] ?? "", params, shouldReplace ? replace : push)
+  } else openStep(ONBOARDING_STACK.ANIMATION_SCREEN, undefined, shouldReplace ? replace : navigate)
+}

@@ -1,0 +1,35 @@
+import { useCheckIfPregnant } from "@/api/content/categories"
+import { useCyclePreferences } from "@/api/cyclePreferences"
+import { getBirthInformation } from "@/domain/dates"
+import { navigate, replace } from "@/navigation/navigate"
+import { JOURNALING_STACK, ONBOARDING_STACK } from "@/navigation/routes"
+import { hasScreen } from "@/navigation/screenRegistry"
+import { useIsUserMale, useSelectCurrentChildren } from "@/store/slices/user"
+
+import { handleRemoteFormNavigation, openStep } from "./routes"
+import { useRemoteOnboardingScenarios } from "./useRemoteOnboardingScenarios"
+
+const YOUNG_YEARS = 2
+
+/** Who could wish for a child is asked, unless the answer is known. */
+const useIsFertilityQuestionDue = () => {
+  const isMale = useIsUserMale()
+  const isPregnant = useCheckIfPregnant()
+  const preferences = useCyclePreferences().data
+  const hasYoungChild = useSelectCurrentChildren().some(
+    ({ birthDay }) => getBirthInformation(birthDay).years < YOUNG_YEARS,
+  )
+  const canSetUp = hasScreen(JOURNALING_STACK.FERTILITY_ONBOARDING_SCREEN)
+  return canSetUp && !isMale && !isPregnant && !preferences && !hasYoungChild
+}
+
+/** What comes after the family and the notifications. */
+export const useNextStep = ({ shouldReplace = false } = {}) => {
+  const isFertilityQuestionDue = useIsFertilityQuestionDue()
+  const workflow = useRemoteOnboardingScenarios().data
+  return () => {
+    if (isFertilityQuestionDue)
+      openStep(ONBOARDING_STACK.FERTILITY_FORM, undefined, shouldReplace ? replace : navigate)
+    else handleRemoteFormNavigation({ workflow, shouldReplace })
+  }
+}
