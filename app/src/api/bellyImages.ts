@@ -1,9 +1,12 @@
+import type { QueryClient } from "@tanstack/react-query"
+
 import { useAuthenticatedQuery, useMutationCall } from "./http/authenticatedQuery"
 import type { ApiResponse } from "./http/http"
 import { httpDelete, httpGet, httpPost } from "./http/mainClient"
 import { path } from "./http/paths"
 import type { WriteOptions } from "./records/datedRecords"
 import { updateCached } from "./records/measureLists"
+import { updateToolsList } from "./records/toolsCache"
 
 export interface BellyImage {
   id: number
@@ -36,15 +39,24 @@ interface PictureChange {
 }
 
 /** A month shows its first picture, so that a new one stands at the end. */
-export const updateBellyImagesCache =
+const updatePictures =
   ({ deletedBellyImageId, newBellyImage }: PictureChange) =>
+  (pictures: readonly BellyImage[]) => [
+    ...pictures.filter(({ id }) => id !== deletedBellyImageId && id !== newBellyImage?.id),
+    ...(newBellyImage ? [newBellyImage] : []),
+  ]
+
+export const updateBellyImagesCache =
+  (change: PictureChange) =>
   (answer: ApiResponse<BellyImage[]>): ApiResponse<BellyImage[]> => ({
     ...answer,
-    data: [
-      ...answer.data.filter(({ id }) => id !== deletedBellyImageId && id !== newBellyImage?.id),
-      ...(newBellyImage ? [newBellyImage] : []),
-    ],
+    data: updatePictures(change)(answer.data),
   })
+
+const updateLists = async (client: QueryClient, change: PictureChange) => {
+  await updateCached(client, BELLY_IMAGES_QUERY_KEYS.GET_ALL(), updateBellyImagesCache(change))
+  await updateToolsList(client, { field: "bellyImages" }, updatePictures(change))
+}
 
 export const useBellyImages = () =>
   useAuthenticatedQuery({
@@ -59,11 +71,7 @@ export const useUploadBellyImage = (options?: WriteOptions) =>
     mutationKey: [...BELLY_IMAGES_QUERY_KEYS.ROOT, "upload"],
     mutationFn: bellyImages.upload,
     onSuccess: ({ data: newBellyImage }, _, __, { client }) =>
-      updateCached(
-        client,
-        BELLY_IMAGES_QUERY_KEYS.GET_ALL(),
-        updateBellyImagesCache({ newBellyImage }),
-      ),
+      updateLists(client, { newBellyImage }),
   })
 
 export const useDeleteBellyImage = (options?: WriteOptions) =>
@@ -72,9 +80,5 @@ export const useDeleteBellyImage = (options?: WriteOptions) =>
     mutationKey: [...BELLY_IMAGES_QUERY_KEYS.ROOT, "delete"],
     mutationFn: bellyImages.delete,
     onSuccess: (_, deletedBellyImageId, __, { client }) =>
-      updateCached(
-        client,
-        BELLY_IMAGES_QUERY_KEYS.GET_ALL(),
-        updateBellyImagesCache({ deletedBellyImageId }),
-      ),
+      updateLists(client, { deletedBellyImageId }),
   })

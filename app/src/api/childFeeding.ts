@@ -71,6 +71,7 @@ export const {
   queryKeys: createQueryKeys("childFeed"),
   path: "/apifo/child-feeding",
   dateField: "date",
+  toolsField: "childFeeding",
   format: formatChildFeed,
 })
 

@@ -1,8 +1,16 @@
+import type { QueryClient } from "@tanstack/react-query"
+
 import { useAuthenticatedQuery, useMutationCall } from "./http/authenticatedQuery"
 import { httpDelete, httpGet, httpPost, httpPut } from "./http/mainClient"
 import { path } from "./http/paths"
 import type { WriteOptions } from "./records/datedRecords"
-import { updateCached, updateMeasureCache, updateMeasureList } from "./records/measureLists"
+import {
+  type MeasureChange,
+  updateCached,
+  updateMeasureCache,
+  updateMeasureList,
+} from "./records/measureLists"
+import { updateToolsList } from "./records/toolsCache"
 
 export interface ChildGrowthMeasure {
   id: number
@@ -24,14 +32,16 @@ interface GrowthKind {
   field: "weight" | "height" | "perimeter"
   /** Heights travel in metres. */
   centimeters?: number
+  /** The name of the list in the answer that the tools tab reads. */
+  toolsField: string
 }
 
-type StoredMeasure = Omit<ChildGrowthMeasure, "value"> & {
+export type StoredMeasure = Omit<ChildGrowthMeasure, "value"> & {
   [field in GrowthKind["field"]]?: number | string
 }
 
 /** A kind of measure of a child. Its lists are read whole, and cached as the service sends them. */
-const createGrowthMeasures = ({ url, name, field, centimeters }: GrowthKind) => {
+const createGrowthMeasures = ({ url, name, field, centimeters, toolsField }: GrowthKind) => {
   const getKey = (childId?: number) => [`getChild${name}s`, childId]
 
   const read = ({ [field]: stored, ...measure }: StoredMeasure): ChildGrowthMeasure => ({
@@ -44,13 +54,29 @@ const createGrowthMeasures = ({ url, name, field, centimeters }: GrowthKind) => 
     [field]: centimeters ? Number((value / centimeters).toFixed(3)) : value,
   })
 
+  const readList = (list: readonly StoredMeasure[]) => updateMeasureList({}, list).map(read)
+
+  const updateLists = async (
+    client: QueryClient,
+    childId: number,
+    change: MeasureChange<StoredMeasure>,
+  ) => {
+    await updateCached(client, getKey(childId), updateMeasureCache(change))
+    await updateToolsList<StoredMeasure>(client, { field: toolsField, childId }, list =>
+      updateMeasureList(change, list),
+    )
+  }
+
   return {
+    /** What the service sends, as the screens use it: oldest first. */
+    readList,
+
     /** Oldest first. Without `enabled` only what another screen has read is given. */
     useList: (childId?: number, enabled = true) =>
       useAuthenticatedQuery({
         queryKey: getKey(childId),
         queryFn: () => httpGet<StoredMeasure[]>({ url: url + path`/all/${childId ?? 0}` }),
-        select: ({ data }) => updateMeasureList({}, data).map(read),
+        select: ({ data }) => readList(data),
         enabled: !!childId && enabled,
       }),
 
@@ -61,7 +87,7 @@ const createGrowthMeasures = ({ url, name, field, centimeters }: GrowthKind) => 
         mutationFn: (measure: NewMeasure) =>
           httpPost<StoredMeasure>({ url, params: { data: write(measure) } }),
         onSuccess: ({ data: newMeasure }, { childId }, _, { client }) =>
-          updateCached(client, getKey(childId), updateMeasureCache({ newMeasure })),
+          updateLists(client, childId, { newMeasure }),
       }),
 
     useEdit: (options?: WriteOptions) =>
@@ -71,11 +97,7 @@ const createGrowthMeasures = ({ url, name, field, centimeters }: GrowthKind) => 
         mutationFn: ({ id, ...measure }: ChildGrowthMeasure) =>
           httpPut<StoredMeasure>({ url: url + path`/${id}`, params: { data: write(measure) } }),
         onSuccess: ({ data: newMeasure }, { id, childId }, _, { client }) =>
-          updateCached(
-            client,
-            getKey(childId),
-            updateMeasureCache({ deletedMeasureId: id, newMeasure }),
-          ),
+          updateLists(client, childId, { deletedMeasureId: id, newMeasure }),
       }),
 
     useDelete: (options?: WriteOptions) =>
@@ -85,23 +107,26 @@ const createGrowthMeasures = ({ url, name, field, centimeters }: GrowthKind) => 
         mutationFn: ({ id }: Pick<ChildGrowthMeasure, "id" | "childId">) =>
           httpDelete({ url: url + path`/${id}` }),
         onSuccess: (_, { id, childId }, __, { client }) =>
-          updateCached(
-            client,
-            getKey(childId),
-            updateMeasureCache<StoredMeasure>({ deletedMeasureId: id }),
-          ),
+          updateLists(client, childId, { deletedMeasureId: id }),
       }),
   }
 }
 
 export const {
+  readList: readChildWeights,
   useList: useGetChildWeightList,
   useAdd: useAddChildWeight,
   useEdit: useEditChildWeight,
   useDelete: useDeleteChildWeight,
-} = createGrowthMeasures({ url: "/apifo/child-weights", name: "Weight", field: "weight" })
+} = createGrowthMeasures({
+  url: "/apifo/child-weights",
+  name: "Weight",
+  field: "weight",
+  toolsField: "childWeight",
+})
 
 export const {
+  readList: readChildHeights,
   useList: useGetChildHeightList,
   useAdd: useAddChildHeight,
   useEdit: useEditChildHeight,
@@ -111,9 +136,11 @@ export const {
   name: "Height",
   field: "height",
   centimeters: 100,
+  toolsField: "childHeight",
 })
 
 export const {
+  readList: readChildCranials,
   useList: useGetChildCranialList,
   useAdd: useAddChildCranial,
   useEdit: useEditChildCranial,
@@ -122,4 +149,5 @@ export const {
   url: "/apifo/child-cranial-perimeters",
   name: "Cranial",
   field: "perimeter",
+  toolsField: "childCranialPerimeter",
 })

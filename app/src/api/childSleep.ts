@@ -45,5 +45,6 @@ export const {
   queryKeys: CHILD_SLEEP_QUERY_KEYS,
   path: "/apifo/child-sleep",
   dateField: "start",
+  toolsField: "childSleep",
   format: formatChildSleep,
 })

@@ -31,6 +31,7 @@ export const {
   path: "/apifo/contractions-tracker",
   ownerKey: "pregnancyId",
   dateField: "date",
+  toolsField: "contractionsSession",
   minimumTimestampGenerator: pregnancy =>
     pregnancy?.start
       ? localDate(pregnancy.start).valueOf()

@@ -28,4 +28,5 @@ export const {
   queryKeys: DIAPERS_QUERY_KEYS,
   path: "/apifo/diapers-tracker",
   dateField: "date",
+  toolsField: "diaperTracker",
 })

@@ -10,6 +10,7 @@ import { httpDelete, httpGet, httpPost, httpPut } from "./http/mainClient"
 import { path } from "./http/paths"
 import type { WriteOptions } from "./records/datedRecords"
 import { updateCached, updateMeasureCache, updateMeasureList } from "./records/measureLists"
+import { updateToolsList } from "./records/toolsCache"
 
 export interface UserWeightMeasure {
   id: number
@@ -20,7 +21,7 @@ export interface UserWeightMeasure {
 }
 
 /** The service may send a decimal as a text. */
-type StoredWeight = Omit<UserWeightMeasure, "weight"> & { weight: number | string }
+export type StoredWeight = Omit<UserWeightMeasure, "weight"> & { weight: number | string }
 
 interface PreviousWeights {
   pregnancy?: ServerPregnancy
@@ -43,7 +44,7 @@ export const userWeights = {
   delete: (id: number) => httpDelete({ url: URL + path`${id}` }),
 }
 
-const readWeights = (weights: StoredWeight[]): UserWeightMeasure[] =>
+export const readWeights = (weights: readonly StoredWeight[]): UserWeightMeasure[] =>
   updateMeasureList({}, weights).map(measure => ({ ...measure, weight: Number(measure.weight) }))
 
 interface ReadOptions {
@@ -52,8 +53,11 @@ interface ReadOptions {
 
 type Change = (weights: StoredWeight[]) => StoredWeight[]
 
+const updateTools = (client: QueryClient, change: Change) =>
+  updateToolsList(client, { field: "appUserWeight" }, change)
+
 /** A weighing can be of either pregnancy. */
-const updateBothLists = (client: QueryClient, change: Change) =>
+const updateAllLists = (client: QueryClient, change: Change) =>
   Promise.all([
     updateCached<ApiResponse<StoredWeight[]>>(client, CURRENT, answer => ({
       ...answer,
@@ -63,6 +67,7 @@ const updateBothLists = (client: QueryClient, change: Change) =>
       ...answer,
       data: { ...data, weights: data.weights && change(data.weights) },
     })),
+    updateTools(client, change),
   ])
 
 /** The weighings of the current pregnancy, oldest first. */
@@ -93,8 +98,10 @@ export const useAddUserWeight = (options?: WriteOptions) =>
     ...options,
     mutationKey: ["addUserWeight"],
     mutationFn: userWeights.add,
-    onSuccess: ({ data: newMeasure }, _, __, { client }) =>
-      updateCached(client, CURRENT, updateMeasureCache({ newMeasure })),
+    onSuccess: async ({ data: newMeasure }, _, __, { client }) => {
+      await updateCached(client, CURRENT, updateMeasureCache({ newMeasure }))
+      await updateTools(client, weights => updateMeasureList({ newMeasure }, weights))
+    },
   })
 
 export const useEditUserWeight = (options?: WriteOptions) =>
@@ -103,7 +110,7 @@ export const useEditUserWeight = (options?: WriteOptions) =>
     mutationKey: ["editUserWeight"],
     mutationFn: userWeights.edit,
     onSuccess: ({ data: newMeasure }, { id: deletedMeasureId }, _, { client }) =>
-      updateBothLists(client, weights =>
+      updateAllLists(client, weights =>
         weights.some(({ id }) => id === deletedMeasureId)
           ? updateMeasureList({ deletedMeasureId, newMeasure }, weights)
           : weights,
@@ -116,5 +123,5 @@ export const useDeleteUserWeight = (options?: WriteOptions) =>
     mutationKey: ["deleteUserWeight"],
     mutationFn: userWeights.delete,
     onSuccess: (_, deletedMeasureId, __, { client }) =>
-      updateBothLists(client, weights => updateMeasureList({ deletedMeasureId }, weights)),
+      updateAllLists(client, weights => updateMeasureList({ deletedMeasureId }, weights)),
   })

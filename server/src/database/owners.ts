@@ -38,4 +38,7 @@ export const COLLECTIONS = {
   formAnswers: "user",
   recipeViews: "user",
   trackProgress: "user",
+
+  "todo-list": "family",
+  "todo-task": "todoList",
 } satisfies Record<string, Ownership>

@@ -8,6 +8,7 @@ import { markSeen } from "../content/views.ts"
 import { joinFamily } from "../family/invitations.ts"
 import type { Account } from "../people.ts"
 import { WEIGHINGS } from "../records/kinds.ts"
+import { openTodoLists } from "../records/todo.ts"
 import { DEMO_ACCOUNTS, DEMO_PASSWORD } from "./accounts.ts"
 import { addBabyDays, addToddlerDays } from "./babyDays.ts"
 import { addCycleDays } from "./cycleDays.ts"
@@ -112,6 +113,20 @@ const addPregnancy = (services: Services, emma: Account, daysPregnant: number) =
     addAppointment(services, emma, { ...visit, targetedAppUserId: emma.id })
 }
 
+/** Lists of things to do, of which the first task is done. */
+const addTodoLists = (
+  services: Services,
+  { familyId }: Account,
+  lists: Record<string, string[]>,
+) => {
+  const todo = openTodoLists(services)
+  for (const [title, tasks] of Object.entries(lists)) {
+    const { todoTasks } = todo.add(familyId, { title, todoTasks: tasks.map(title => ({ title })) })
+    const first = todoTasks[0]!
+    todo.tasks.set(first.id, { ...first, done: timeAgo(1, 18).toISOString() })
+  }
+}
+
 const READING = [
   ["posts", "post"],
   ["guides", "guide"],
@@ -153,6 +168,19 @@ export const addDemoFamilies = async (services: Services) => {
   const identities: Account["identities"] = [{ provider: "google", subject: "olivia@demo.example" }]
   const olivia = add("Olivia", "en", { identities, profile: { sex: "feminine" } })
   addCycleDays(services, olivia)
+  addTodoLists(services, camille, {
+    "La chambre": ["Monter le lit", "Poser les rideaux", "Trier les habits trop petits"],
+    "Reprise du travail": ["Visiter la crèche", "Prévenir l'employeur", "Acheter un tire-lait"],
+  })
+  addTodoLists(services, emma, {
+    "Hospital bag": [
+      "Find the bag",
+      "Pyjamas for the baby",
+      "Phone charger",
+      "Birth plan",
+      "Snacks for the night",
+    ],
+  })
   for (const reader of [camille, emma, olivia]) addReading(services, reader)
   add("Nina", "en")
   add("Julie", "fr", { phone: "+33612345678", twoFAActivated: true })

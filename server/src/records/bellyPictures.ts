@@ -1,6 +1,7 @@
 import type { FastifyInstance, FastifyRequest } from "fastify"
 import { z } from "zod"
 import type { Services } from "../app.ts"
+import type { Account } from "../people.ts"
 import { refuse } from "../refusal.ts"
 
 export interface BellyPicture {
@@ -11,22 +12,28 @@ export interface BellyPicture {
   createdAt: string
 }
 
-export const addBellyPictureRoutes = (
-  app: FastifyInstance,
-  { database, media, caller }: Services,
-) => {
-  const pictures = database.collection<BellyPicture>("belly")
-  const describe = (request: FastifyRequest, { mediaId, id, month, createdAt }: BellyPicture) => ({
-    id,
-    month,
-    createdAt,
-    url: media.addressOf(request, mediaId),
-  })
+const describe = (
+  { media }: Pick<Services, "media">,
+  request: FastifyRequest,
+  { mediaId, id, month, createdAt }: BellyPicture,
+) => ({ id, month, createdAt, url: media.addressOf(request, mediaId) })
 
-  app.get("/belly", async request => {
-    const { id } = await caller(request)
-    return pictures.of(id).map(picture => describe(request, picture))
-  })
+/** Oldest first. */
+export const listBellyPictures = (
+  services: Pick<Services, "database" | "media">,
+  request: FastifyRequest,
+  { id }: Pick<Account, "id">,
+) =>
+  services.database
+    .collection<BellyPicture>("belly")
+    .of(id)
+    .map(picture => describe(services, request, picture))
+
+export const addBellyPictureRoutes = (app: FastifyInstance, services: Services) => {
+  const { database, media, caller } = services
+  const pictures = database.collection<BellyPicture>("belly")
+
+  app.get("/belly", async request => listBellyPictures(services, request, await caller(request)))
 
   app.post("/belly/s3-uploader", async request => media.announce(request, await caller(request)))
 
@@ -40,6 +47,7 @@ export const addBellyPictureRoutes = (
     const id = pictures.nextId()
     const createdAt = new Date().toISOString()
     return describe(
+      services,
       request,
       pictures.set(id, { id, appUserId: account.id, mediaId, month, createdAt }),
     )

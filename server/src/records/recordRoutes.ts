@@ -1,9 +1,11 @@
 import type { Routes } from "../app.ts"
 import { addBellyPictureRoutes } from "./bellyPictures.ts"
 import { addCycleRoutes } from "./cycles.ts"
+import { addHomeToolsRoute } from "./homeTools.ts"
 import { KINDS } from "./kinds.ts"
 import { addListRoutes } from "./listRoutes.ts"
 import { addPregnancyWeightRoutes } from "./pregnancyWeights.ts"
+import { addTodoRoutes } from "./todo.ts"
 
 /** Everything that parents write down. */
 export const recordRoutes: Routes = (app, services) => {
@@ -11,4 +13,6 @@ export const recordRoutes: Routes = (app, services) => {
   addCycleRoutes(app, services)
   addPregnancyWeightRoutes(app, services)
   addBellyPictureRoutes(app, services)
+  addTodoRoutes(app, services)
+  addHomeToolsRoute(app, services)
 }

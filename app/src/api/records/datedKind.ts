@@ -9,6 +9,7 @@ import {
   type RecordId,
   removeEntity,
 } from "./datedPages"
+import { updateToolsList } from "./toolsCache"
 
 /** The keys of one kind of dated record: an owner's list is kept under LIST and the owner's id. */
 export interface PaginatedQueryKeys {
@@ -53,6 +54,8 @@ export interface DatedKind<
   ownerKey: keyof Entity
   /** The field of a record that holds its date. */
   paginationKey: keyof Entity
+  /** The name of the list in the answer that the tools tab reads. */
+  toolsField?: string
   /** 7 days when absent; in ms, like the next two. */
   listPageDuration?: number
   /** The end of the first window; when absent, one day after each request. */
@@ -67,7 +70,7 @@ export interface DatedKind<
 
 type ListKind<Entity extends DatedRecord> = Pick<
   DatedKind<Entity, never, never, never>,
-  "queryKeys" | "ownerKey" | "paginationKey"
+  "queryKeys" | "ownerKey" | "paginationKey" | "toolsField"
 >
 
 /** The beginning of the keys under which `readBetween` is cached: whatever is written drops them. */
@@ -78,6 +81,7 @@ export const createListWriters = <Entity extends DatedRecord>({
   queryKeys,
   ownerKey,
   paginationKey,
+  toolsField,
 }: ListKind<Entity>) => {
   type Pages = DatedPages<Entity>
   const addEntityToCache = _addEntityToCacheFactory<Entity>(paginationKey)
@@ -104,21 +108,35 @@ export const createListWriters = <Entity extends DatedRecord>({
     }
   }
 
+  /** In the answer of the tools tab a record stands anywhere in its list. */
+  const updateTools = async (client: QueryClient, id: RecordId, entity?: Entity) => {
+    if (!toolsField) return
+    const childId = entity && ownerKey === "childId" ? String(entity[ownerKey]) : undefined
+    await updateToolsList<Entity>(client, { field: toolsField, childId }, list => [
+      ...(entity ? [entity] : []),
+      ...list.filter(known => String(known.id) !== String(id)),
+    ])
+  }
+
   return {
     addEntityToCache,
     /** Puts a stored record into its owner's list. */
-    putIntoLists: (client: QueryClient, entity: Entity) =>
-      updateLists(
+    putIntoLists: async (client: QueryClient, entity: Entity) => {
+      await updateLists(
         client,
         // An id can be a number in one place and a text in another.
         key => String(key[queryKeys.LIST.length]) === String(entity[ownerKey]),
         list => addEntityToCache(list, entity),
-      ),
-    deleteEntityFromCache: (client: QueryClient, id: RecordId) =>
-      updateLists(
+      )
+      await updateTools(client, entity.id, entity)
+    },
+    deleteEntityFromCache: async (client: QueryClient, id: RecordId) => {
+      await updateLists(
         client,
         () => true,
         list => removeEntity(list, id),
-      ),
+      )
+      await updateTools(client, id)
+    },
   }
 }

@@ -9,7 +9,7 @@ interface Measure {
   date: string
 }
 
-interface MeasureChange<Entry extends Measure> {
+export interface MeasureChange<Entry extends Measure> {
   deletedMeasureId?: number
   newMeasure?: Entry
 }

@@ -197,6 +197,11 @@ export const pictograms = {
     strong([12, 20, 28].map(y => circle(13, y, 2.5)).join("")),
     line(dark("M19 12h9M19 20h9M19 28h6")),
   ],
+  ListChecked: [
+    soft(roundedBox(6, 4, 28, 32, 5)),
+    line(strong("M10.500 12l2 2 3.500-4M10.500 20l2 2 3.500-4M10.500 28l2 2 3.500-4"), 2.5),
+    line(dark("M20 12h9M20 20h9M20 28h6")),
+  ],
   Moon: [
     strong(
       "M34 24.500A15 15 0 1 1 16.500 5.500a1 1 0 0 1 1.200 1.400A12.500 12.500 0 0 0 32.800 23.200a1 1 0 0 1 1.200 1.300z",

@@ -1,6 +1,8 @@
 import { HOME_STACK, JOURNALING_STACK } from "@/navigation/routes"
 import { registerScreens } from "@/navigation/screenRegistry"
 
+import { registerTool } from "../Tools/toolRegistry"
+
 registerScreens({
   [JOURNALING_STACK.FERTILITY_SCREEN]: () => import("./FertilityScreen"),
   [JOURNALING_STACK.FERTILITY_ONBOARDING_SCREEN]: () => import("./setup/FertilityOnboardingScreen"),
@@ -13,3 +15,5 @@ registerScreens({
   [HOME_STACK.FERTI_TIP_HISTORY_SCREEN]: () => import("./tips/FertiTipHistoryScreen"),
   [HOME_STACK.FERTI_TIP_SCREEN]: () => import("./tips/FertiTipScreen"),
 })
+
+registerTool("user-fertility", () => import("./cycleTool"))

@@ -17,7 +17,7 @@ const NO_DIAPER = { urine: 0, stool: 0, total: 0 }
 export type DiaperWeek = WeekOf<typeof NO_DIAPER>
 
 /** A diaper with both contents counts for each of them, and as one diaper. */
-const createDiaperTotals = (diapers: readonly DiaperEntry[]) =>
+export const createDiaperTotals = (diapers: readonly DiaperEntry[]) =>
   createDayTotals(diapers, NO_DIAPER, ({ content }) => ({
     urine: content === "stool" ? 0 : 1,
     stool: content === "urine" ? 0 : 1,

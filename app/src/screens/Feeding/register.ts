@@ -1,6 +1,8 @@
 import { JOURNALING_STACK } from "@/navigation/routes"
 import { registerScreens } from "@/navigation/screenRegistry"
 
+import { registerTool } from "../Tools/toolRegistry"
+
 registerScreens({
   [JOURNALING_STACK.CHILD_FEED_SCREEN]: () => import("./ChildFeedScreen"),
   [JOURNALING_STACK.CHILD_FEED_HISTORY_SCREEN]: () => import("./ChildFeedHistoryScreen"),
@@ -9,3 +11,5 @@ registerScreens({
   [JOURNALING_STACK.EDIT_BABY_BOTTLE_SCREEN]: () => import("./EditBabyBottleScreen"),
   [JOURNALING_STACK.EDIT_BREASTFEED_SCREEN]: () => import("./EditBreastfeedScreen"),
 })
+
+registerTool("child-feed", () => import("./feedTool"))

@@ -1,5 +1,4 @@
 import { useNavigation } from "@react-navigation/native"
-import { useState } from "react"
 import { useTranslation } from "react-i18next"
 
 import {
@@ -7,7 +6,6 @@ import {
   useGetChildHeightList,
   useGetChildWeightList,
 } from "@/api/childGrowth"
-import { getDiff } from "@/domain/dates"
 import { useScreenParams } from "@/navigation/useScreenParams"
 import { createChildScreen } from "@/trackers/child/createChildScreen"
 import { MODAL_ORIGIN } from "@/trackers/child/NoChildModal"
@@ -19,13 +17,10 @@ import { TrackerPage } from "@/trackers/home/TrackerPage"
 import { ChildSelector } from "@/trackers/home/WeekCalendar/ChildSelector"
 
 import { ChartSelector } from "./ChartSelector"
-import { type DisplayedChart, GROWTH_KINDS } from "./growthKinds"
+import type { DisplayedChart } from "./growthKinds"
 import { HistorySection } from "./HistorySection"
 import { MeasureCurve } from "./MeasureCurve"
-import { goToAddMeasureScreen } from "./navigation"
-import { UnavailableModal } from "./UnavailableModal"
-
-const OLDEST_YEARS = 6
+import { useAddMeasure } from "./useAddMeasure"
 
 /** A child's weight, height or head circumference over the years. */
 export default createChildScreen(MODAL_ORIGIN.GROWTH, ({ child, childList, selectChild }) => {
@@ -33,7 +28,6 @@ export default createChildScreen(MODAL_ORIGIN.GROWTH, ({ child, childList, selec
   const navigation = useNavigation()
   // The route keeps the kind when another child is chosen.
   const { initialTab: chart = "weight" } = useScreenParams<{ initialTab: DisplayedChart }>()
-  const [isTooOld, setIsTooOld] = useState(false)
 
   const lists = {
     weight: useGetChildWeightList(child.id),
@@ -42,17 +36,7 @@ export default createChildScreen(MODAL_ORIGIN.GROWTH, ({ child, childList, selec
   }
   const list = lists[chart]
   const measures = list.data ?? []
-  const childAge = getDiff(Date.now(), child.birthDay, "years")
-  const hasAccess = childAge < OLDEST_YEARS
-
-  const add = () => {
-    if (hasAccess) {
-      goToAddMeasureScreen({ childId: child.id, target: chart, measure: measures.at(-1) })
-      return
-    }
-    setIsTooOld(true)
-    void GROWTH_KINDS[chart].logUnavailable({ childAge })
-  }
+  const { hasAccess, add, alert } = useAddMeasure({ child, chart, measures })
   const isEmpty = list.data?.length === 0
 
   return (
@@ -91,7 +75,7 @@ export default createChildScreen(MODAL_ORIGIN.GROWTH, ({ child, childList, selec
         <ContentRecommendationCard type={ContentRecommendationType.GROWTH} />
         <HistorySection {...{ child, chart, measures, hasAccess }} onAdd={add} />
       </TrackerPage>
-      <UnavailableModal isVisible={isTooOld} onPress={() => setIsTooOld(false)} />
+      {alert}
     </>
   )
 })

@@ -1,6 +1,8 @@
 import { JOURNALING_STACK } from "@/navigation/routes"
 import { registerScreens } from "@/navigation/screenRegistry"
 
+import { registerTool } from "../Tools/toolRegistry"
+
 registerScreens({
   [JOURNALING_STACK.SLEEP_SCREEN]: () => import("./SleepScreen"),
   [JOURNALING_STACK.SLEEP_HISTORY_SCREEN]: () => import("./SleepHistoryScreen"),
@@ -8,3 +10,5 @@ registerScreens({
   [JOURNALING_STACK.EDIT_SLEEP_SCREEN]: () => import("./EditSleepScreen"),
   [JOURNALING_STACK.SLEEP_PREFERENCES_SCREEN]: () => import("./SleepPreferencesScreen"),
 })
+
+registerTool("child-sleep", () => import("./sleepTool"))

@@ -1,12 +1,39 @@
 import { lazy } from "react"
 
 import { registerToolRows } from "@/content/features/registry"
+import { JOURNALING_STACK, TAB_NAMES } from "@/navigation/routes"
+import { registerScreens } from "@/navigation/screenRegistry"
+import type { ToolId } from "./toolIds"
+import { loadTools } from "./toolRegistry"
 
-const row = (id: "child-feed" | "child-sleep" | "user-contraction") =>
+/** The tab draws all its tools at once. */
+const loadHome = async () => {
+  const [screen] = await Promise.all([import("./HomeToolsScreen"), loadTools()])
+  return screen
+}
+
+registerScreens({
+  [TAB_NAMES.JOURNALING]: loadHome,
+  [JOURNALING_STACK.JOURNALING_SCREEN]: loadHome,
+  [JOURNALING_STACK.JOURNALING_ALL_TOOLS_SCREEN]: () => import("./AllToolsScreen"),
+})
+
+/** To which texts can lead. */
+const TOOLS_WITH_ROW: ToolId[] = [
+  "child-feed",
+  "child-sleep",
+  "child-diaper",
+  "child-growth",
+  "child-calendar",
+  "user-calendar",
+  "user-fertility",
+  "user-belly-images",
+  "user-contraction",
+  "user-weight",
+  "misc-todo-list",
+]
+
+const row = (id: ToolId) =>
   lazy(async () => ({ default: (await import("./rowWidgets")).unfilteredRowWidgets[id] }))
 
-registerToolRows({
-  "child-feed": row("child-feed"),
-  "child-sleep": row("child-sleep"),
-  "user-contraction": row("user-contraction"),
-})
+registerToolRows(Object.fromEntries(TOOLS_WITH_ROW.map(id => [id, row(id)])))

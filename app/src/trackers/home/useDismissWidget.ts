@@ -8,20 +8,24 @@ import {
   type WidgetChildId,
 } from "@/store/slices/dismissedWidget"
 
-export const useDismissWidget = ({
-  widget,
-  childId,
-}: {
+interface Dismissal {
   widget: string
+  /** Of the widgets that each child has. */
   childId?: WidgetChildId
-}) => {
+}
+
+/** Takes a widget away for good. */
+export const useDismissWidget = () => {
   const dispatch = useAppDispatch()
-  return useCallback(() => {
-    void logDismissWidget({ widget })
-    dispatch(
-      isWidgetChildId(childId)
-        ? dismissedWidgetCreators.dismissWidgetChild({ childId, widget })
-        : dismissedWidgetCreators.dismissWidgetUser(widget),
-    )
-  }, [dispatch, widget, childId])
+  return useCallback(
+    ({ widget, childId }: Dismissal) => {
+      void logDismissWidget({ widget })
+      dispatch(
+        isWidgetChildId(childId)
+          ? dismissedWidgetCreators.dismissWidgetChild({ childId, widget })
+          : dismissedWidgetCreators.dismissWidgetUser(widget),
+      )
+    },
+    [dispatch],
+  )
 }

@@ -6,7 +6,7 @@ import type { IconButtonProps } from "@/design/IconButton"
 import { colorTokens } from "@/design/tokens"
 import { getDayText } from "@/domain/dates"
 
-import { WidgetCard } from "../../Tools/WidgetCard"
+import { WidgetCard } from "../../Tools/card/WidgetCard"
 import type { ItemKind } from "../items/itemKinds"
 import { CalendarWeek } from "./CalendarWeek"
 import { WidgetAppointments, WidgetItems } from "./WidgetDay"
@@ -18,6 +18,7 @@ interface CalendarWidgetProps extends CalendarWeekData {
   kind: ItemKind
   DayItem: ComponentProps<typeof CalendarWeek>["DayItem"]
   iconButton: IconButtonProps
+  onDismiss?: () => void
   testID: string
   onOpen: () => void
   onEdit: (day: string) => void
@@ -30,6 +31,7 @@ export const CalendarWidget = ({
   kind,
   DayItem,
   iconButton,
+  onDismiss,
   testID,
   onOpen,
   onEdit,
@@ -48,8 +50,8 @@ export const CalendarWidget = ({
     <WidgetCard
       title={t("NAME")}
       iconButton={iconButton}
+      onDismiss={onDismiss}
       testID={`${testID}-widget`}
-      contentContainerStyle={{ gap: 16 }}
     >
       <CalendarWeek
         DayItem={DayItem}

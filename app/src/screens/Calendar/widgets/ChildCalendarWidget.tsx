@@ -8,7 +8,6 @@ import type { Kid } from "@/domain/user"
 import { JOURNALING_STACK } from "@/navigation/routes"
 import { MODAL_ORIGIN, type ModalOrigin, NoChildModal } from "@/trackers/child/NoChildModal"
 import { ChildCalendarDayItem } from "@/trackers/home/MonthCalendar/ChildCalendarDayItem"
-import { useDismissWidget } from "@/trackers/home/useDismissWidget"
 import { openTool } from "@/trackers/openTool"
 
 import { AddEventBottomSheet } from "../AddEventBottomSheet"
@@ -17,12 +16,12 @@ import { goToChildCalendarScreen } from "../openCalendar"
 import { CalendarWidget } from "./CalendarWidget"
 import { type CalendarWeekData, useChildWeek } from "./weekData"
 
-export const CHILD_CALENDAR_TOOL = "child-calendar"
 const NOTHING: CalendarWeekData = { items: [], appointments: [], marks: {} }
 
 interface WidgetProps extends CalendarWeekData {
   child?: Kid
   iconButton: IconButtonProps
+  onDismiss?: () => void
   children?: ReactNode
 }
 
@@ -76,23 +75,16 @@ const WidgetOfChild = ({ child }: { child: Kid }) => {
   )
 }
 
-const WidgetWithoutChild = () => {
-  const { t } = useTranslation()
-  const dismiss = useDismissWidget({ widget: CHILD_CALENDAR_TOOL, childId: "noChild" })
-  return (
-    <Widget
-      {...NOTHING}
-      iconButton={{
-        name: "close",
-        variant: "subtle",
-        testID: "dismiss-button",
-        "aria-label": t("COMMON.CLOSE"),
-        onPress: dismiss,
-      }}
-    />
-  )
+interface ChildCalendarWidgetProps {
+  child?: Kid
+  /** Takes the example away that stands here without a child. */
+  onDismiss?: () => void
 }
 
 /** A child's calendar among the tools; without a child it shows what there would be. */
-export const ChildCalendarWidget = ({ child }: { child?: Kid }) =>
-  child ? <WidgetOfChild key={child.id} child={child} /> : <WidgetWithoutChild />
+export const ChildCalendarWidget = ({ child, onDismiss }: ChildCalendarWidgetProps) =>
+  child ? (
+    <WidgetOfChild child={child} />
+  ) : (
+    <Widget {...NOTHING} iconButton={{ name: "close" }} onDismiss={onDismiss} />
+  )

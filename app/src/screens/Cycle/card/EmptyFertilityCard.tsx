@@ -78,25 +78,23 @@ const UnBoardedEmptyFertilityCardUI = ({ disabled }: { disabled?: boolean }) => 
   )
 }
 
-/** Asks for the period that was perhaps forgotten. */
-const StaleCycleFertilityCardUI = ({ disabled }: { disabled?: boolean }) => {
-  const { t } = useTranslation()
+/** Answers whether there was a period that was never entered. */
+export const StaleAnswers = ({ disabled }: { disabled?: boolean }) => {
+  const { t } = useTranslation("translation", { keyPrefix: "COMMON" })
   const answerNo = useAnswerNewCycleSinceStale()
   return (
-    <EmptyCardUI
-      title={t("HOME.HEADER.FAMILY_CARDS.FERTILITY.TITLE")}
-      description={t("HOME.HEADER.FAMILY_CARDS.FERTILITY.STALE.QUESTION")}
-      onCardPress={openFertility}
-    >
-      <Stack.Row gap={8}>
-        <Button
-          variant="accent"
-          label={t("COMMON.YES")}
-          onPress={openAddCycle}
-          disabled={disabled}
-        />
-        <Button variant="accent" label={t("COMMON.NO")} onPress={answerNo} disabled={disabled} />
-      </Stack.Row>
+    <Stack.Row gap={8} justify="center">
+      <Button variant="accent" label={t("YES")} onPress={openAddCycle} disabled={disabled} />
+      <Button variant="accent" label={t("NO")} onPress={answerNo} disabled={disabled} />
+    </Stack.Row>
+  )
+}
+
+const StaleCycleFertilityCardUI = ({ disabled }: { disabled?: boolean }) => {
+  const { t } = useTranslation("translation", { keyPrefix: "HOME.HEADER.FAMILY_CARDS.FERTILITY" })
+  return (
+    <EmptyCardUI title={t("TITLE")} description={t("STALE.QUESTION")} onCardPress={openFertility}>
+      <StaleAnswers disabled={disabled} />
     </EmptyCardUI>
   )
 }

@@ -1,0 +1,23 @@
+import { type CSSProperties, useEffect, useRef } from "react"
+
+import { type SpinningViewProps, TURN_TIME } from "./spinningView.types"
+
+const style: CSSProperties = { position: "absolute", inset: 0, pointerEvents: "none" }
+
+/** A browser turns it by itself. */
+export const SpinningView = ({ isSpinning, children }: SpinningViewProps) => {
+  const box = useRef<HTMLDivElement>(null)
+  useEffect(() => {
+    if (!isSpinning) return
+    const motion = box.current?.animate([{ transform: "rotate(360deg)" }], {
+      duration: TURN_TIME,
+      iterations: Number.POSITIVE_INFINITY,
+    })
+    return () => motion?.cancel()
+  }, [isSpinning])
+  return (
+    <div ref={box} style={style}>
+      {children}
+    </div>
+  )
+}

@@ -1,0 +1,103 @@
+import { useTranslation } from "react-i18next"
+
+import { useCheckIfPregnant } from "@/api/content/categories"
+import { useCycleDataList } from "@/api/cycleData"
+import { useCyclePreferences } from "@/api/cyclePreferences"
+import { Button } from "@/design/Button"
+import { Text } from "@/design/Text"
+import type { CycleData } from "@/domain/cycle"
+
+import { useAddLabel, WidgetCard } from "../Tools/card/WidgetCard"
+import { createTool, type ToolCardProps } from "../Tools/createTool"
+import { isToolStale } from "../Tools/staleness"
+import { AddFertilityBottomSheet } from "./card/AddFertilityBottomSheet"
+import { ContentFertilityWidget } from "./card/ContentFertilityWidget"
+import { StaleAnswers } from "./card/EmptyFertilityCard"
+import { useAddFertility } from "./card/useAddFertility"
+import {
+  useCycleRetry,
+  useIsLastEventClosedPregnancy,
+  useMainFertilityCardVisible,
+  useShowCycleStaleStateQuestion,
+} from "./cycleState"
+import { openFertility } from "./navigation"
+
+const TEXTS = "HOME.HEADER.FAMILY_CARDS.FERTILITY"
+
+interface CycleNow {
+  lastCycle?: CycleData
+  /** Given when the cycle couldn't be read. */
+  retry?: () => void
+}
+
+const Content = ({ lastCycle, retry }: CycleNow) => {
+  const { t } = useTranslation()
+  const { data: preferences } = useCyclePreferences()
+  const isPregnant = useCheckIfPregnant()
+  const isPostPregnancy = useIsLastEventClosedPregnancy(lastCycle?.startDate)
+  const isStaleQuestionShown = useShowCycleStaleStateQuestion(lastCycle)
+
+  if (retry)
+    return (
+      <>
+        <Text align="center">{t("GLOBAL.NO_RESOURCE.DESCRIPTION_ERROR")}</Text>
+        <Button variant="accent" label={t("API_ERROR.RETRY")} onPress={retry} />
+      </>
+    )
+  if (isStaleQuestionShown)
+    return (
+      <>
+        <Text align="center">{t(`${TEXTS}.STALE.QUESTION`)}</Text>
+        <StaleAnswers />
+      </>
+    )
+  return (
+    <>
+      {isPostPregnancy && <Text>{t(`${TEXTS}.POST_PREGNANCY_DESCRIPTION`)}</Text>}
+      <ContentFertilityWidget
+        preferences={preferences}
+        lastCycle={lastCycle}
+        placeholder={isPregnant || isPostPregnancy || !lastCycle}
+      />
+    </>
+  )
+}
+
+const CycleCard = ({ data, onDismiss }: ToolCardProps<CycleNow>) => {
+  const { t } = useTranslation("translation", { keyPrefix: "TOOLS.HOME.WIDGETS.FERTILITY" })
+  const isPregnant = useCheckIfPregnant()
+  const { add, sheet } = useAddFertility()
+  return (
+    <WidgetCard
+      testID="fertility-widget"
+      title={t("TITLE")}
+      iconButton={{
+        name: "add",
+        "aria-label": useAddLabel(),
+        disabled: isPregnant,
+        onPress: add,
+      }}
+      onDismiss={onDismiss}
+      onPress={openFertility}
+    >
+      {data ? <Content {...data} /> : <ContentFertilityWidget placeholder />}
+      <AddFertilityBottomSheet {...sheet} />
+    </WidgetCard>
+  )
+}
+
+export default createTool<CycleNow>({
+  useData: () => {
+    const cycles = useCycleDataList()
+    const preferences = useCyclePreferences()
+    const isVisible = useMainFertilityCardVisible()
+    const retry = useCycleRetry()
+    const lastCycle = cycles.data.at(0)
+    if (retry) return { retry }
+    if (cycles.isLoading || preferences.isLoading) return null
+    return isVisible && !isToolStale("user-fertility", lastCycle?.startDate)
+      ? { lastCycle }
+      : undefined
+  },
+  Card: CycleCard,
+})

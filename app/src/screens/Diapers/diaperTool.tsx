@@ -1,0 +1,102 @@
+import { useMemo, useState } from "react"
+import { useTranslation } from "react-i18next"
+
+import type { DiaperEntry } from "@/api/diapers"
+import { getDayText } from "@/domain/dates"
+import { JOURNALING_STACK } from "@/navigation/routes"
+import { useRefreshEveryDay } from "@/store/useRefreshEveryDay"
+import { NoChildModal } from "@/trackers/child/NoChildModal"
+import { openTool } from "@/trackers/openTool"
+
+import { DetailCircle } from "../Tools/card/DetailCircle"
+import { Timeline } from "../Tools/card/Timeline"
+import { type Figure, Totals } from "../Tools/card/Totals"
+import { useTimeSince } from "../Tools/card/timeSince"
+import { useAddLabel, WidgetCard } from "../Tools/card/WidgetCard"
+import { createTool, type ToolCardProps } from "../Tools/createTool"
+import { isToolStale } from "../Tools/staleness"
+import { DIAPER_CONTENTS } from "./diaperContents"
+import { createDiaperTotals } from "./diaperTotals"
+
+const NO_DIAPERS: DiaperEntry[] = []
+/** How long a diaper is seen on the day's line. */
+const MARK_TIME = 90 * 60_000
+
+/** Newest first. */
+const readDiapers = (entries: readonly DiaperEntry[] = []) =>
+  entries
+    .map(entry => ({ ...entry, day: getDayText(entry.date) }))
+    .sort((one, other) => Date.parse(other.date) - Date.parse(one.date))
+
+const getFigures = (diapers: readonly DiaperEntry[], today: string): Figure[] => {
+  const { urine, stool, total } = createDiaperTotals(diapers)(today)
+  return [
+    ...(urine ? [{ sign: { pictogram: { name: "Urine" } }, value: urine } as const] : []),
+    ...(stool ? [{ sign: { pictogram: { name: "Stool" } }, value: stool } as const] : []),
+    { sign: { pictogram: { name: "Diaper", accent: "neutral" } }, value: total },
+  ]
+}
+
+const DiaperCard = ({
+  child,
+  data: diapers = NO_DIAPERS,
+  onDismiss,
+}: ToolCardProps<DiaperEntry[]>) => {
+  const { t } = useTranslation("translation", { keyPrefix: "TOOLS.HOME.WIDGETS.DIAPER" })
+  const today = useRefreshEveryDay()
+  const tellTime = useTimeSince()
+  const [isChildMissing, setIsChildMissing] = useState(false)
+  const { figures, marks } = useMemo(
+    () => ({
+      figures: getFigures(diapers, today),
+      marks: diapers
+        .filter(({ day }) => day === today)
+        .map(({ date, content }) => {
+          const start = Date.parse(date)
+          return { start, end: start + MARK_TIME, color: DIAPER_CONTENTS[content].color }
+        })
+        .reverse(),
+    }),
+    [diapers, today],
+  )
+  const last = diapers.find(({ date }) => Date.parse(date) <= Date.now())
+  const open = (screen: string) => {
+    if (child) openTool(screen, { childId: child.id })
+    else setIsChildMissing(true)
+  }
+
+  return (
+    <WidgetCard
+      testID="diaper-widget"
+      title={t("TITLE")}
+      isHalf
+      iconButton={{
+        name: "add",
+        "aria-label": useAddLabel(),
+        onPress: () => open(JOURNALING_STACK.ADD_DIAPER_SCREEN),
+      }}
+      onDismiss={onDismiss}
+      onPress={() => open(JOURNALING_STACK.DIAPER_SCREEN)}
+    >
+      <DetailCircle
+        pictogram={{ name: "Diaper", accent: "neutral" }}
+        caption={t("LAST_ENTRY")}
+        value={last ? tellTime(Date.parse(last.date)) : "-- min"}
+      />
+      <Totals caption={t("TOTAL_DAY")} figures={figures} />
+      <Timeline marks={marks} />
+      <NoChildModal
+        origin={isChildMissing ? "diaper" : undefined}
+        close={() => setIsChildMissing(false)}
+      />
+    </WidgetCard>
+  )
+}
+
+export default createTool({
+  useData: ({ lists }) => {
+    const diapers = useMemo(() => readDiapers(lists.diaperTracker), [lists.diaperTracker])
+    return isToolStale("child-diaper", diapers.at(0)?.date) ? undefined : diapers
+  },
+  Card: DiaperCard,
+})

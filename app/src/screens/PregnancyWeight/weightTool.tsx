@@ -1,0 +1,76 @@
+import { useMemo, useState } from "react"
+import { useTranslation } from "react-i18next"
+
+import {
+  readWeights,
+  type UserWeightMeasure,
+  useGetUserWeightPreviousPregnancyList,
+} from "@/api/userWeights"
+import { getDayText } from "@/domain/dates"
+import { isPregnancy } from "@/domain/user"
+import { JOURNALING_STACK } from "@/navigation/routes"
+import { useAppSelector } from "@/store/hooks"
+import { useSelectCurrentPregnancy } from "@/store/slices/user"
+import { openTool } from "@/trackers/openTool"
+
+import { useAddLabel, WidgetCard } from "../Tools/card/WidgetCard"
+import { createTool, type ToolCardProps } from "../Tools/createTool"
+import { NoPregnancyModal } from "../Tools/NoPregnancyModal"
+import { isToolStale } from "../Tools/staleness"
+import { MonthlyWeightHistogram } from "./MonthlyWeightHistogram"
+import { getNextWeightScreen } from "./navigation"
+
+const NO_WEIGHTS: UserWeightMeasure[] = []
+const CHART_HEIGHT = 224
+
+const openWeight = () => openTool(JOURNALING_STACK.MY_WEIGHT_SCREEN)
+
+const WeightCard = ({ data: weights, onDismiss }: ToolCardProps<UserWeightMeasure[]>) => {
+  const { t } = useTranslation("translation", { keyPrefix: "TOOLS.HOME.WIDGETS.MY_WEIGHT" })
+  const pregnancy = useSelectCurrentPregnancy()
+  const isPregnant = isPregnancy(pregnancy)
+  const hasPrevious = useAppSelector(({ user }) => !!user.data.previousPregnancy)
+  const previous = useGetUserWeightPreviousPregnancyList({ enabled: !isPregnant && !!weights })
+  const start = isPregnant ? pregnancy.start : previous.data?.pregnancy?.start
+  const [isPregnancyMissing, setIsPregnancyMissing] = useState(false)
+
+  return (
+    <WidgetCard
+      testID="my-weight-widget"
+      title={t("TITLE")}
+      iconButton={{
+        name: "add",
+        testID: "add-button",
+        "aria-label": useAddLabel(),
+        disabled: !isPregnant,
+        onPress: () => {
+          const { screen, params } = getNextWeightScreen(weights)
+          openTool(screen, params)
+        },
+      }}
+      onDismiss={onDismiss}
+      onPress={() => (isPregnant ? openWeight() : setIsPregnancyMissing(true))}
+    >
+      <MonthlyWeightHistogram
+        weights={weights ?? NO_WEIGHTS}
+        pregnancyStart={start ?? getDayText()}
+        height={CHART_HEIGHT}
+        enableMeasureSelected={false}
+      />
+      <NoPregnancyModal
+        origin={isPregnancyMissing ? "myWeight" : undefined}
+        close={() => setIsPregnancyMissing(false)}
+        previousPregnancy={hasPrevious}
+        onPressSecondary={hasPrevious ? openWeight : undefined}
+      />
+    </WidgetCard>
+  )
+}
+
+export default createTool({
+  useData: ({ family: { appUserWeight } }) => {
+    const weights = useMemo(() => readWeights(appUserWeight ?? []), [appUserWeight])
+    return isToolStale("user-weight", weights.at(-1)?.date) ? undefined : weights
+  },
+  Card: WeightCard,
+})

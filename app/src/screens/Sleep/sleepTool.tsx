@@ -1,0 +1,135 @@
+import { useMemo, useState } from "react"
+import { useTranslation } from "react-i18next"
+
+import { type ChildSleep, type ChildSleepEntry, formatChildSleep } from "@/api/childSleep"
+import { useScreenFocus } from "@/api/http/screenFocus"
+import { colorTokens } from "@/design/tokens"
+import { getDayText, localDate } from "@/domain/dates"
+import { JOURNALING_STACK } from "@/navigation/routes"
+import { useAppSelector } from "@/store/hooks"
+import { useRefreshEveryDay } from "@/store/useRefreshEveryDay"
+import { NoChildModal } from "@/trackers/child/NoChildModal"
+import { ChronometerText } from "@/trackers/chronometers/ChronometerText"
+import {
+  useHandlePlayPauseSleep,
+  useHasCurrentSleep,
+  useIsRunningSleep,
+  useSleepTimer,
+} from "@/trackers/chronometers/useSleepTimer"
+import { openTool } from "@/trackers/openTool"
+
+import { DetailCircle } from "../Tools/card/DetailCircle"
+import { Timeline, type TimelineMark } from "../Tools/card/Timeline"
+import { Totals } from "../Tools/card/Totals"
+import { useTimeSince } from "../Tools/card/timeSince"
+import { useTimerButton } from "../Tools/card/useTimerButton"
+import { WidgetCard } from "../Tools/card/WidgetCard"
+import { createTool, type ToolCardProps } from "../Tools/createTool"
+import { isToolStale } from "../Tools/staleness"
+import { getSleepSummaryData } from "./sleepTotals"
+
+const NO_SLEEPS: ChildSleep[] = []
+const BED = { name: "Bed", accent: "lilac" } as const
+
+/** Newest first. */
+const readSleeps = (entries: readonly ChildSleepEntry[] = []) =>
+  entries
+    .map(entry => formatChildSleep({ ...entry, day: getDayText(entry.start) }))
+    .sort((one, other) => other.start - one.start)
+
+/** The parts of finished sleeps that fall on a day, oldest first. */
+export const getSleepMarks = (sleeps: readonly ChildSleep[], day: string): TimelineMark[] => {
+  const midnight = localDate(day).valueOf()
+  return sleeps
+    .flatMap(({ start, end }) =>
+      end !== null && end > midnight
+        ? [{ start: Math.max(start, midnight), end, color: colorTokens.accent.lilac.secondary }]
+        : [],
+    )
+    .reverse()
+}
+
+const useSeconds = (childId: number) => useSleepTimer(childId).seconds
+
+/** The sleep that is being timed, else the time since the last one. */
+const SleepCircle = ({ childId, lastSleep }: { childId: number; lastSleep?: ChildSleep }) => {
+  const { t } = useTranslation("translation", { keyPrefix: "TOOLS.HOME.WIDGETS.SLEEP" })
+  const isFocused = useScreenFocus()
+  const isRunning = useIsRunningSleep(childId)
+  const isSleeping = useHasCurrentSleep(childId)
+  const tellTime = useTimeSince()
+
+  if (isSleeping)
+    return (
+      <DetailCircle
+        variant="lilac"
+        pictogram={BED}
+        caption={t("SLEEPING.TITLE")}
+        value={<ChronometerText childId={childId} useSeconds={useSeconds} font="h3" />}
+        ring={isFocused ? (isRunning ? "turning" : "still") : undefined}
+      />
+    )
+  return (
+    <DetailCircle
+      pictogram={BED}
+      caption={t("AWAKENED.TITLE")}
+      value={lastSleep?.end ? tellTime(lastSleep.end) : "-- min"}
+    />
+  )
+}
+
+const SleepCard = ({ child, data: sleeps = NO_SLEEPS, onDismiss }: ToolCardProps<ChildSleep[]>) => {
+  const { t } = useTranslation("translation", { keyPrefix: "TOOLS.HOME.WIDGETS.SLEEP" })
+  const childId = child?.id ?? -1
+  const today = useRefreshEveryDay()
+  const method = useAppSelector(state => state.sleepPreference.computeMethod)
+  const [isChildMissing, setIsChildMissing] = useState(false)
+  const open = (screen: string) => {
+    if (child) openTool(screen, { childId })
+    else setIsChildMissing(true)
+  }
+  const { iconButton, alert } = useTimerButton({
+    type: "sleep",
+    childId,
+    holdsTime: useHasCurrentSleep(childId),
+    isRunning: useIsRunningSleep(childId),
+    playPause: useHandlePlayPauseSleep(childId),
+    openAdd: () => open(JOURNALING_STACK.ADD_SLEEP_SCREEN),
+  })
+  const { total, marks } = useMemo(
+    () => ({
+      total: getSleepSummaryData(sleeps, method)[0].totalSleepDuration,
+      marks: getSleepMarks(sleeps, today),
+    }),
+    [sleeps, method, today],
+  )
+
+  return (
+    <WidgetCard
+      testID="sleep-widget"
+      title={t("TITLE")}
+      isHalf
+      iconButton={iconButton}
+      onDismiss={onDismiss}
+      onPress={() => open(JOURNALING_STACK.SLEEP_SCREEN)}
+    >
+      <SleepCircle childId={childId} lastSleep={sleeps.find(({ start }) => start < Date.now())} />
+      <Totals caption={t("DURATION")} figures={[{ sign: { pictogram: BED }, value: total }]} />
+      <Timeline marks={marks} />
+      {alert}
+      <NoChildModal
+        origin={isChildMissing ? "sleep" : undefined}
+        close={() => setIsChildMissing(false)}
+      />
+    </WidgetCard>
+  )
+}
+
+export default createTool({
+  useData: ({ child, lists }) => {
+    const sleeps = useMemo(() => readSleeps(lists.childSleep), [lists.childSleep])
+    const isSleeping = useHasCurrentSleep(child?.id ?? -1)
+    return isSleeping || !isToolStale("child-sleep", sleeps.at(0)?.start) ? sleeps : undefined
+  },
+  Card: SleepCard,
+})

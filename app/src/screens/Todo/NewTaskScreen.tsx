@@ -1,0 +1,125 @@
+import { useState } from "react"
+import { useForm } from "react-hook-form"
+import { useTranslation } from "react-i18next"
+
+import { logAddTodoList, logAddTodoTask } from "@/analytics/trackerEvents"
+import { useWhenInFront } from "@/api/http/screenFocus"
+import { type TodoList, useCreateTodoTask, useTodoLists } from "@/api/todo"
+import { Button } from "@/design/Button"
+import { NavBar } from "@/design/bars/NavBar"
+import { DatePickerForm } from "@/design/inputs/DatePickerForm"
+import { FormInputWrapper } from "@/design/inputs/FormInputWrapper"
+import { TextInputForm } from "@/design/inputs/TextInputForm"
+import { Toggle } from "@/design/inputs/Toggle"
+import { KeyboardAvoidingSafeScrollView } from "@/design/KeyboardAvoidingSafeScrollView"
+import { Loaded } from "@/design/Loaded"
+import { Text } from "@/design/Text"
+import { getDayText } from "@/domain/dates"
+import { NotificationModal } from "@/navigation/NotificationPrompt"
+import { goBack } from "@/navigation/navigate"
+
+import { formScreenStyles } from "../shared/formScreenStyles"
+import { AddTodoListItem } from "./AddTodoListItem"
+import { TASK_FAILURE } from "./AddTodoTaskItem"
+import { Dropdown } from "./Dropdown"
+import { toReminder } from "./reminders"
+
+/** The first list is chosen, and stays so when others come in front of it. */
+const useChosenList = (lists?: readonly TodoList[]) => {
+  const [chosenId, choose] = useState<number>()
+  if (lists && !lists.some(({ id }) => id === chosenId) && lists.at(0)?.id !== chosenId)
+    choose(lists.at(0)?.id)
+  return [chosenId, choose] as const
+}
+
+const NewTaskScreen = () => {
+  const { t } = useTranslation("translation", { keyPrefix: "JOURNALING.TODO.ADD_TASK" })
+  const reading = useTodoLists()
+  const [todoListId, chooseList] = useChosenList(reading.data)
+  const [hasReminder, setHasReminder] = useState(false)
+  const [isAskingPermission, setIsAskingPermission] = useState(false)
+  const { mutateAsync: create } = useCreateTodoTask(TASK_FAILURE)
+  const whenInFront = useWhenInFront()
+  const { control, handleSubmit, formState } = useForm({
+    mode: "onTouched",
+    defaultValues: { title: "", reminderDate: getDayText() },
+  })
+
+  const submit = handleSubmit(async ({ title, reminderDate }) => {
+    if (todoListId === undefined) return
+    const reminder = hasReminder ? toReminder(reminderDate) : undefined
+    try {
+      const { data } = await create({ todoListId, title: title.trim(), reminder })
+      void logAddTodoList()
+      void logAddTodoTask({ reminder: !!data.reminder })
+    } catch {
+      // The user has been told, and everything stays as it was typed.
+      return
+    }
+    void whenInFront(Promise.resolve()).then(() => goBack())
+  })
+
+  return (
+    <>
+      <KeyboardAvoidingSafeScrollView style={formScreenStyles.container}>
+        <NavBar title={t("NAVBAR")} />
+        <TextInputForm
+          name="title"
+          control={control}
+          rules={{ required: true }}
+          label={t("TASK_INPUT.LABEL")}
+          placeholder={t("TASK_INPUT.PLACEHOLDER")}
+          errorMessage={error => (error ? t(`ERRORS.${error.type}`) : "")}
+        />
+        <Loaded reading={reading}>
+          <FormInputWrapper label={t("LIST")}>
+            <Dropdown
+              label={t("LIST")}
+              options={(reading.data ?? []).map(({ id, title }) => ({ value: id, label: title }))}
+              selected={todoListId}
+              onChange={chooseList}
+            />
+            <AddTodoListItem onCreated={({ id }) => chooseList(id)} />
+          </FormInputWrapper>
+        </Loaded>
+        <FormInputWrapper label={t("REMINDER.TOGGLE")} inline reverse>
+          <Toggle
+            value={hasReminder}
+            accessibilityLabel={t("REMINDER.TOGGLE")}
+            onChange={isOn => {
+              setHasReminder(isOn)
+              setIsAskingPermission(isOn)
+            }}
+          />
+        </FormInputWrapper>
+        {hasReminder && (
+          <DatePickerForm
+            name="reminderDate"
+            control={control}
+            mode="date"
+            label={t("REMINDER.LABEL")}
+            minimumDate={getDayText()}
+          />
+        )}
+        <Text font="bodySm" color="secondary">
+          {t("REMINDER.INFO")}
+        </Text>
+        <Button
+          size="lg"
+          label={t("CTA")}
+          disabled={!formState.isValid || todoListId === undefined}
+          isLoading={formState.isSubmitting}
+          onPress={submit}
+          style={{ marginTop: "auto" }}
+        />
+      </KeyboardAvoidingSafeScrollView>
+      <NotificationModal
+        isVisible={isAskingPermission}
+        dayBefore={false}
+        onClose={() => setIsAskingPermission(false)}
+      />
+    </>
+  )
+}
+
+export default NewTaskScreen

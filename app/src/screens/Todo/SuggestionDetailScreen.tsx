@@ -1,0 +1,52 @@
+import { useTranslation } from "react-i18next"
+import { useSafeAreaInsets } from "react-native-safe-area-context"
+
+import { useWhenInFront } from "@/api/http/screenFocus"
+import { useCreateTodoList } from "@/api/todo"
+import { Button } from "@/design/Button"
+import { NavBar } from "@/design/bars/NavBar"
+import { useMarginBottom } from "@/design/ScreenFrame"
+import { Stack } from "@/design/Stack"
+import { goBack } from "@/navigation/navigate"
+import { useScreenParams } from "@/navigation/useScreenParams"
+
+import type { SuggestionParams } from "./openSuggestion"
+import { TaskCard } from "./TaskCard"
+
+const FAILURE = { meta: { failureMessage: "JOURNALING.TODO.SUGGESTIONS.ADD_ERROR" } }
+
+/** A ready-made list, to add to one's own. */
+const SuggestionDetailScreen = () => {
+  const { t } = useTranslation("translation", { keyPrefix: "JOURNALING.TODO.SUGGESTIONS" })
+  const { top } = useSafeAreaInsets()
+  const paddingBottom = useMarginBottom(16)
+  const { todoListSuggestion: suggestion } = useScreenParams<SuggestionParams>()
+  const { title = "", todoTasks = [] } = suggestion ?? {}
+  const { mutateAsync: create, isPending } = useCreateTodoList(FAILURE)
+  const whenInFront = useWhenInFront()
+  return (
+    <Stack.Scroll grow padding={16} gap={16} paddingTop={top + 16} paddingBottom={paddingBottom}>
+      <NavBar title={title} />
+      <Stack gap={8}>
+        {todoTasks.map(task => (
+          <TaskCard key={task.title} title={task.title} />
+        ))}
+      </Stack>
+      <Button
+        size="lg"
+        label={t("ADD")}
+        isLoading={isPending}
+        disabled={!suggestion}
+        // A failure has been told by the call itself.
+        onPress={() =>
+          whenInFront(create({ title, todoTasks })).then(
+            () => goBack(),
+            () => {},
+          )
+        }
+      />
+    </Stack.Scroll>
+  )
+}
+
+export default SuggestionDetailScreen

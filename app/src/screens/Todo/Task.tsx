@@ -1,0 +1,46 @@
+import { useState } from "react"
+import { useTranslation } from "react-i18next"
+
+import { type TodoTask, useCreateTodoTask, useDeleteTodoTask, useTickTask } from "@/api/todo"
+import { IconButton } from "@/design/IconButton"
+import { DatePickerDialog } from "@/design/inputs/DatePickerDialog"
+import { Stack } from "@/design/Stack"
+
+import { getTomorrow, toReminder } from "./reminders"
+import { TaskCard } from "./TaskCard"
+
+/** A task to tick, to be reminded of, or to delete. */
+export const Task = ({ task }: { task: TodoTask }) => {
+  const { t } = useTranslation()
+  const { isDone, toggle } = useTickTask(task)
+  const { mutate: update } = useCreateTodoTask()
+  const { mutate: remove, isPending: isRemoving } = useDeleteTodoTask()
+  const [isChoosingDay, setIsChoosingDay] = useState(false)
+  return (
+    <Stack.Row align="center" gap={8}>
+      <TaskCard
+        title={task.title}
+        reminder={task.reminder}
+        isDone={isDone}
+        onCardPress={toggle}
+        onReminderPress={() => setIsChoosingDay(true)}
+      />
+      <IconButton
+        name="delete"
+        variant="ghost"
+        color="secondary"
+        aria-label={t("JOURNALING.TODO.PERSO.TASK.DELETE", { title: task.title })}
+        isLoading={isRemoving}
+        onPress={() => remove(task.id)}
+      />
+      <DatePickerDialog
+        mode="date"
+        value={getTomorrow()}
+        minimumDate={getTomorrow()}
+        isVisible={isChoosingDay}
+        onClose={() => setIsChoosingDay(false)}
+        onChange={day => update({ ...task, reminder: toReminder(day) })}
+      />
+    </Stack.Row>
+  )
+}

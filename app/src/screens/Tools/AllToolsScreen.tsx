@@ -1,0 +1,41 @@
+import { useState } from "react"
+import { useTranslation } from "react-i18next"
+import { useSafeAreaInsets } from "react-native-safe-area-context"
+
+import { SlideIn } from "@/content/explorer/SlideIn"
+import { NavBar } from "@/design/bars/NavBar"
+import { ChipList } from "@/design/ChipList"
+import { useMarginBottom } from "@/design/ScreenFrame"
+import { Stack } from "@/design/Stack"
+
+import { ToolRows } from "./ToolRows"
+import { TAB_TOOLS } from "./toolIds"
+import { useOfferedTools } from "./useOfferedTools"
+import { useToolTabs } from "./useToolTabs"
+
+/** Every tool as a line, also those that the user has put away. */
+const AllToolsScreen = () => {
+  const { t } = useTranslation("translation", { keyPrefix: "TOOLS.ALL" })
+  const { top } = useSafeAreaInsets()
+  const paddingBottom = useMarginBottom(16)
+  const chips = [{ id: "all" as const, label: t("CHIP_LIST.ALL") }, ...useToolTabs()]
+  const [{ at, cameFrom }, setPlace] = useState({ at: 0, cameFrom: 0 })
+  const { id } = chips[at]
+  const tools = useOfferedTools(id === "all" ? Object.values(TAB_TOOLS).flat() : TAB_TOOLS[id])
+
+  return (
+    <Stack.Scroll grow padding={16} gap={24} paddingTop={top + 16} paddingBottom={paddingBottom}>
+      <NavBar title={t("NAVBAR.TITLE")} />
+      <ChipList
+        data={chips.map(chip => ({ id: chip.id, label: chip.label }))}
+        selectedItemId={id}
+        onSelectedChange={(_, index) => setPlace({ at: index, cameFrom: at })}
+      />
+      <SlideIn key={id} from={Math.sign(at - cameFrom)}>
+        <ToolRows ids={tools} />
+      </SlideIn>
+    </Stack.Scroll>
+  )
+}
+
+export default AllToolsScreen

@@ -1,0 +1,144 @@
+import { useEffect, useState } from "react"
+import { useTranslation } from "react-i18next"
+import { StyleSheet } from "react-native"
+import { useSafeAreaInsets } from "react-native-safe-area-context"
+
+import { useGetHomeTools } from "@/api/homeTools"
+import { useScreenFocus } from "@/api/http/screenFocus"
+import { TabBar } from "@/content/explorer/TabBarExplorer"
+import { Avatar } from "@/design/Avatar"
+import { Button } from "@/design/Button"
+import { NavBar } from "@/design/bars/NavBar"
+import { ChipList } from "@/design/ChipList"
+import { Gradient } from "@/design/Gradient"
+import { IconButton } from "@/design/IconButton"
+import { Loaded } from "@/design/Loaded"
+import { Stack } from "@/design/Stack"
+import { isPregnancy } from "@/domain/user"
+import { JOURNALING_STACK, TAB_NAMES } from "@/navigation/routes"
+import { useRouteName, useScreenParams } from "@/navigation/useScreenParams"
+import { useDebouncedCallback } from "@/platform/device/clock"
+import { useAppSelector } from "@/store/hooks"
+import { APP_STATE } from "@/store/slices/appState"
+import { useSelectCurrentChildren, useSelectCurrentPregnancy } from "@/store/slices/user"
+import { openTool } from "@/trackers/openTool"
+
+import { PlaceholderWidget } from "./card/PlaceholderWidget"
+import { ToolRows } from "./ToolRows"
+import { ToolSections } from "./ToolSections"
+import { TAB_TOOLS, type ToolTab } from "./toolIds"
+import { useOfferedTools } from "./useOfferedTools"
+import { useToolTabs } from "./useToolTabs"
+
+const REFETCH_PAUSE = 1000
+
+const openAllTools = () => openTool(JOURNALING_STACK.JOURNALING_ALL_TOOLS_SCREEN)
+
+/** Reads the tools again when the tab or the app comes to the front, and for another child. */
+const useFreshTools = (childId?: number) => {
+  const reading = useGetHomeTools()
+  const refetch = useDebouncedCallback(
+    () => void reading.refetch({ cancelRefetch: false }),
+    REFETCH_PAUSE,
+    { leading: true, trailing: false },
+  )
+  const isFocused = useScreenFocus()
+  const isActive = useAppSelector(({ appState }) => appState.current === APP_STATE.ACTIVE)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another child is a reason to read again
+  useEffect(() => {
+    if (isFocused && isActive) refetch()
+  }, [isFocused, isActive, childId, refetch])
+  return reading
+}
+
+/** The tab that was asked for, and then the one that the user chooses. */
+const useSelectedTab = () => {
+  const hasChildren = useSelectCurrentChildren().length > 0
+  const isPregnant = isPregnancy(useSelectCurrentPregnancy())
+  const params = useScreenParams<{ defaultTab: ToolTab }>()
+  const { defaultTab = hasChildren && !isPregnant ? "children" : "health" } = params
+  const [choice, setChoice] = useState({ params, tab: defaultTab })
+  // A link can ask for a tab while the screen stands.
+  const tab = params.defaultTab && choice.params !== params ? params.defaultTab : choice.tab
+  return { tab, selectTab: (chosen: ToolTab) => setChoice({ params, tab: chosen }) }
+}
+
+const HomeTools = () => {
+  const { t } = useTranslation("translation", { keyPrefix: "TOOLS.HOME.NAVBAR" })
+  const { top } = useSafeAreaInsets()
+  const isTab = useRouteName() === TAB_NAMES.JOURNALING
+  const children = useSelectCurrentChildren()
+  const [childId, setChildId] = useState(children.at(0)?.id)
+  const child = children.find(({ id }) => id === childId)
+  const { tab, selectTab } = useSelectedTab()
+  const reading = useFreshTools(childId)
+  const tools = useOfferedTools(TAB_TOOLS[tab])
+
+  return (
+    <Stack grow color="secondary">
+      <Stack.Scroll bounces={false} overScrollMode="never" grow padding={16} gap={16}>
+        <Gradient.Linear style={styles.background} height={top + 92} accent="mandarin">
+          <Gradient.Stop offset="0%" color="#FFEAD4" />
+          <Gradient.Stop offset="100%" color="secondary" />
+        </Gradient.Linear>
+        <Stack gap={16} paddingTop={top + 8}>
+          <NavBar
+            title={t("TITLE")}
+            noIcon={isTab}
+            RightComponent={
+              <IconButton
+                name="format_list_bulleted"
+                variant="secondary"
+                aria-label={t("BUTTON")}
+                onPress={openAllTools}
+              />
+            }
+          />
+          <TabBar tabs={useToolTabs()} selectedTabId={tab} onTabPress={selectTab} />
+          {tab === "children" && children.length > 1 && (
+            <ChipList
+              variant="secondary"
+              data={children.map(({ id, firstName, image }) => ({
+                id,
+                label: firstName,
+                leftComponent: <Avatar size="xs" picture={image} fallback="placeholder" />,
+              }))}
+              selectedItemId={childId}
+              onSelectedChange={({ id }) => setChildId(id)}
+              style={styles.chips}
+              contentContainerStyle={styles.chipsContent}
+            />
+          )}
+        </Stack>
+        {reading.data ? (
+          <ToolSections key={tools.join()} ids={tools} child={child} data={reading.data} />
+        ) : reading.isLoading && !reading.failureReason ? (
+          <Stack.Row gap={16}>
+            <PlaceholderWidget />
+            <PlaceholderWidget />
+          </Stack.Row>
+        ) : (
+          <>
+            <Loaded reading={reading} />
+            <ToolRows ids={tools} childId={childId} />
+          </>
+        )}
+        <Button variant="ghost" size="lg" label={t("BUTTON")} onPress={openAllTools} />
+      </Stack.Scroll>
+    </Stack>
+  )
+}
+
+/** The tools tab. Another family starts it afresh. */
+const HomeToolsScreen = () => {
+  const children = useSelectCurrentChildren()
+  return <HomeTools key={children.map(({ id }) => id).join("-")} />
+}
+
+export default HomeToolsScreen
+
+const styles = StyleSheet.create({
+  background: { position: "absolute", top: 0, left: 0, right: 0 },
+  chips: { marginHorizontal: -16 },
+  chipsContent: { paddingHorizontal: 16 },
+})

@@ -1,0 +1,17 @@
+import { useTranslation } from "react-i18next"
+
+import { useNow } from "@/platform/device/clock"
+import { getDurationToDayLabel } from "@/trackers/chronometers/durations"
+
+const MINUTE = 60_000
+
+/** Tells how long ago something was: "just now", "45min", "1j 3h". It follows the clock. */
+export const useTimeSince = () => {
+  const { t } = useTranslation()
+  const now = useNow(MINUTE)
+  return (time: number) => {
+    // What was written down since the clock was last read is no time ago.
+    const elapsed = Math.max(0, now - time)
+    return elapsed < 2 * MINUTE ? t("COMMON.AT_THIS_MOMENT") : getDurationToDayLabel(elapsed)
+  }
+}

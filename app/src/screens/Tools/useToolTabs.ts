@@ -1,0 +1,20 @@
+import { useTranslation } from "react-i18next"
+
+import type { IconName } from "@/design/Icon/Icon"
+import { useIsUserMale, useSelectCurrentChildren } from "@/store/slices/user"
+
+import type { ToolTab } from "./toolIds"
+
+/** What the tools are sorted by, as this user reads it. */
+export const useToolTabs = (): { id: ToolTab; icon: IconName; label: string }[] => {
+  const { t } = useTranslation("translation", { keyPrefix: "TOOLS.HOME.TABS" })
+  const isMale = useIsUserMale()
+  const count = useSelectCurrentChildren().length
+  return [
+    isMale
+      ? { id: "health", icon: "pregnancy", label: t("PREGNANCY") }
+      : { id: "health", icon: "health_and_safety", label: t("HEALTH") },
+    { id: "children", icon: count > 1 ? "group" : "person", label: t("CHILD", { count }) },
+    { id: "daily", icon: "calendar_month", label: t("DAILY") },
+  ]
+}
