@@ -41,6 +41,7 @@ export const {
   useDeleteEntity: useDeleteSleep,
   addEntityToCache: addSleepToCache,
   deleteEntityFromCache: deleteSleepFromCache,
+  between: sleepsBetween,
 } = createChildRecords<ChildSleepEntry, ChildSleep>({
   queryKeys: CHILD_SLEEP_QUERY_KEYS,
   path: "/apifo/child-sleep",

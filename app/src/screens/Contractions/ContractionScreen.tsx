@@ -1,88 +1,25 @@
-import { useState } from "react"
 import { useTranslation } from "react-i18next"
 import { useSafeAreaInsets } from "react-native-safe-area-context"
 
-import { useCheckIfPregnant } from "@/api/content/categories"
 import { Button } from "@/design/Button"
 import { Card } from "@/design/Card"
 import { Icon } from "@/design/Icon/Icon"
-import { IconButton } from "@/design/IconButton"
-import { AlertModal } from "@/design/overlays/AlertModal"
-import { Pressable } from "@/design/Pressable"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
-import { navigate } from "@/navigation/navigate"
-import { COMMON_SCREEN_STACK, JOURNALING_STACK } from "@/navigation/routes"
-import { useAppDispatch, useAppStore } from "@/store/hooks"
-import { useLocale } from "@/store/localeHooks"
-import { isBeingTimed } from "@/store/slices/contractionTimer"
-import { lastContractionCreators } from "@/store/slices/lastContraction"
+import { JOURNALING_STACK } from "@/navigation/routes"
 import { useValidateLastContraction } from "@/trackers/chronometers/useValidateLastContraction"
 import { SectionTitle } from "@/trackers/home/SectionTitle"
 import { TrackerPage } from "@/trackers/home/TrackerPage"
 import { openTool } from "@/trackers/openTool"
 
-import { EndContractionButton, StartContractionButton } from "./ContractionButton"
 import { HistoryCard } from "./HistoryCard"
-import { getMaternityGuide } from "./maternityGuide"
+import { MaternityGuideLink } from "./MaternityGuideLink"
+import { SaveSessionButton } from "./SaveSessionButton"
 import { SessionCard } from "./SessionCard"
+import { TimeContractionButton } from "./TimeContractionButton"
 import { useContractionSessions } from "./useContractionSessions"
 
 const MAX_DISPLAYED_SESSIONS = 20
-
-/** Closes the series: the next contraction begins another. */
-const SaveSessionButton = () => {
-  const { t } = useTranslation("translation", {
-    keyPrefix: "JOURNALING.CONTRACTION.RELOAD_MODAL",
-  })
-  const dispatch = useAppDispatch()
-  const [isAsking, setIsAsking] = useState(false)
-  const close = () => setIsAsking(false)
-  return (
-    <>
-      <IconButton
-        name="refresh"
-        variant="secondary"
-        accessibilityLabel={t("SAVE")}
-        onPress={() => setIsAsking(true)}
-      />
-      <AlertModal
-        isVisible={isAsking}
-        onClose={close}
-        title={t("TITLE")}
-        description={t("DESCRIPTION")}
-        primaryAction={{
-          label: t("SAVE"),
-          onPress: () => {
-            close()
-            dispatch(lastContractionCreators.reset())
-          },
-        }}
-        secondaryAction={{ label: t("LATER"), onPress: close }}
-      />
-    </>
-  )
-}
-
-const ContractionHelp = () => {
-  const { t } = useTranslation("translation", { keyPrefix: "JOURNALING.CONTRACTION.INFO" })
-  const slug = getMaternityGuide(useLocale().locale)
-  return (
-    <Pressable
-      role="link"
-      feedback="opacity"
-      padding={12}
-      onPress={() => navigate(COMMON_SCREEN_STACK.GUIDE_SLIDER, { slug })}
-    >
-      <Text font="bodyMdBold" align="center">
-        <Text font="bodyMdBold" color="accentPrimary">
-          {t("DESCRIPTION")}
-        </Text>
-        {t("DESCRIPTION2")}
-      </Text>
-    </Pressable>
-  )
-}
 
 const NoContractionSession = () => {
   const { t } = useTranslation()
@@ -93,27 +30,6 @@ const NoContractionSession = () => {
         {t("JOURNALING.CONTRACTION.EMPTY_MESSAGE")}
       </Text>
     </Card>
-  )
-}
-
-const openBreathing = () => openTool(JOURNALING_STACK.CONTRACTION_BREATHING_SCREEN)
-
-/** Starts a contraction, or leads back to the one that was being timed when the app was closed. */
-const TimeContractionButton = () => {
-  const { getState } = useAppStore()
-  const isPregnant = useCheckIfPregnant()
-  const [isInterrupted, setIsInterrupted] = useState(() =>
-    isBeingTimed(getState().contractionTimer),
-  )
-  return isInterrupted ? (
-    <EndContractionButton
-      onPress={() => {
-        setIsInterrupted(false)
-        openBreathing()
-      }}
-    />
-  ) : (
-    <StartContractionButton disabled={!isPregnant} onPress={openBreathing} />
   )
 }
 
@@ -130,7 +46,7 @@ const ContractionScreen = () => {
         top={
           <>
             <SessionCard session={session} />
-            <ContractionHelp />
+            <MaternityGuideLink />
           </>
         }
         reading={list}

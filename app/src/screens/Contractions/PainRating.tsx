@@ -17,7 +17,7 @@ import { lastContractionCreators } from "@/store/slices/lastContraction"
 import { useSelectCurrentPregnancy } from "@/store/slices/user"
 import { useSaveEntry, type WriteHook } from "@/trackers/entry/useSaveEntry"
 
-import { PainSlider } from "./PainSlider"
+import { PainSlider, type PainSliderProps } from "./PainSlider"
 
 type Answer = Awaited<ReturnType<ReturnType<typeof useCreateContractionSession>["mutateAsync"]>>
 
@@ -42,7 +42,7 @@ const useSaveContraction: WriteHook<ContractionEntry, Answer> = options => {
 
 interface PainRatingProps {
   painLevel: number
-  onChangePainLevel: (painLevel: number) => void
+  onChangePainLevel: PainSliderProps["onChange"]
   /** The contraction that has ended. */
   getContraction: () => Omit<ContractionEntry, "painLevel">
   /** While the contraction is being saved, it can't go on. */

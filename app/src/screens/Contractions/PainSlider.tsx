@@ -1,3 +1,4 @@
+import type { Dispatch, SetStateAction } from "react"
 import { useTranslation } from "react-i18next"
 import { StyleSheet, View } from "react-native"
 
@@ -20,9 +21,9 @@ const CAPTIONS = [
   { label: "bad", text: "BAD" },
 ] as const
 
-interface PainSliderProps {
+export interface PainSliderProps {
   value: number
-  onChange: (value: number) => void
+  onChange: Dispatch<SetStateAction<number>>
 }
 
 /** How much a contraction hurt, from 0 to 10. */
@@ -37,7 +38,7 @@ export const PainSlider = ({ value, onChange }: PainSliderProps) => {
       hitSlop={hitSlop.medium}
       disableDebounce
       accessibilityLabel={step > 0 ? "+" : "−"}
-      onPress={() => onChange(clamp(value + step, BOUNDS))}
+      onPress={() => onChange(previous => clamp(previous + step, BOUNDS))}
     />
   )
   return (

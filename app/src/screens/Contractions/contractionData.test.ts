@@ -32,7 +32,7 @@ test("the rest before a contraction counts from the end of the one before", () =
 
 test("a session beyond midnight bears the date of its first contraction", () => {
   const session = createSession(["2026-03-25T23:50", 45, 3], ["2026-03-26T00:09", 60, 4])
-  const row = { startTime: "23:50", endTime: "00:10", date: "25 Mar 2026", duration: "20m" }
+  const row = { startTime: "23:50", endTime: "00:10", date: "25 mars 2026", duration: "20m" }
   expect(getContractionHistoryData(session)).toEqual({ ...row, painLevel: "good" })
   const reversed = { ...session, contractions: [...session.contractions].reverse() }
   expect(orderContractions(reversed)).toEqual(session)

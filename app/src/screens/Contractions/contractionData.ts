@@ -22,7 +22,7 @@ const getSessionEnd = (session: ContractionSession) => {
 }
 
 /** From the start of the first contraction to the end of the latest, with the rests between. */
-export const getTotalSessionDurationSeconds = (session: ContractionSession) =>
+const getTotalSessionDurationSeconds = (session: ContractionSession) =>
   Math.round((getSessionEnd(session) - getStart(session)) / 1000)
 
 export const getContractionDashboardData = (session: ContractionSession) => ({

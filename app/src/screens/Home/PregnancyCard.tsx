@@ -42,7 +42,7 @@ export const PregnancyCard = ({ pregnancy }: { pregnancy: Pregnancy }) => {
         size={200}
         style={{ position: "absolute", top: 32, right: 0 }}
       />
-      <Stack gap={12} align="flex-start">
+      <Stack gap={12} align="flex-start" minHeight={120}>
         <Text font="h2">{t("HOME.HEADER.FAMILY_CARDS.PREGNANCY.TITLE")}</Text>
         <Tag label={getElapsedTimeInfos(pregnancy, t)} />
       </Stack>

@@ -26,7 +26,7 @@ export const EntryScreen = ({ children, ...navBar }: EntryScreenProps) => {
         <NavBar {...navBar} />
         {children}
       </KeyboardAvoidingSafeScrollView>
-      <FixedActionSheet enabled={false}>{buttons}</FixedActionSheet>
+      {buttons && <FixedActionSheet enabled={false}>{buttons}</FixedActionSheet>}
     </FooterSlot>
   )
 }

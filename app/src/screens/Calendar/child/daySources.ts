@@ -1,6 +1,7 @@
 import type { ComponentType } from "react"
 
 import { feedsBetween } from "@/api/childFeeding"
+import { sleepsBetween } from "@/api/childSleep"
 import { diapersBetween } from "@/api/diapers"
 import type { ListWindow } from "@/api/records/datedKind"
 import type { RecordId } from "@/api/records/datedPages"
@@ -9,6 +10,7 @@ import type { HistoryCardProps, TrackerEntry } from "@/trackers/tracker"
 
 import { diaperTracker } from "../../Diapers/diaperTracker"
 import { feedTracker } from "../../Feeding/feedTracker"
+import { sleepTracker } from "../../Sleep/sleepTracker"
 
 interface DaySource<Entry extends TrackerEntry> {
   /** In the month. */
@@ -32,5 +34,6 @@ const fromTracker = <Entry extends TrackerEntry>(source: DaySource<Entry>) =>
 /** The trackers whose entries a child's calendar shows: one line each. */
 export const DAY_SOURCES = [
   fromTracker({ picto: "BabyBottle", between: feedsBetween, tracker: feedTracker }),
+  fromTracker({ picto: "Bed", between: sleepsBetween, tracker: sleepTracker }),
   fromTracker({ picto: "Diaper", between: diapersBetween, tracker: diaperTracker }),
 ]
