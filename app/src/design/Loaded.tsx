@@ -13,6 +13,16 @@ export type Reading = Pick<UseQueryResult, "isLoading" | "isLoadingError" | "fai
   refetch: () => unknown
 }
 
+/** Several queries as one: it has been read when all have. */
+export const joinReadings = (...readings: Reading[]): Reading => ({
+  isLoading: readings.some(({ isLoading }) => isLoading),
+  isLoadingError: readings.some(({ isLoadingError }) => isLoadingError),
+  failureReason: readings.find(({ failureReason }) => failureReason)?.failureReason ?? null,
+  refetch: () => {
+    for (const reading of readings) if (getReadState(reading) !== "read") reading.refetch()
+  },
+})
+
 export const getReadState = ({ isLoading, isLoadingError, failureReason }: Reading) => {
   // Without a network the next attempts won't help: that is said at once.
   if ((isLoading || isLoadingError) && isTransportFailure(failureReason)) return "offline"

@@ -2,7 +2,7 @@ import { readdirSync, readFileSync } from "node:fs"
 import { basename, extname, join } from "node:path"
 import { parseMarkdown } from "./markdownEntry.ts"
 
-export const LANGUAGES = ["en", "fr"] as const
+export const LANGUAGES = ["en", "fr", "es"] as const
 export type Language = (typeof LANGUAGES)[number]
 
 /** "@category/sleep" in the content files: another entry, named by its collection and key. */
@@ -84,7 +84,7 @@ const readPictures = (): Source[] =>
 const isRecord = (value: unknown): value is Source =>
   typeof value === "object" && value !== null && !Array.isArray(value)
 
-/** The value in one language: `{"en": "Apple", "fr": "Pomme"}` becomes one of the two. */
+/** The value in one language, else in English: `{"en": "Apple", "fr": "Pomme"}` becomes one of them. */
 const translate = (value: unknown, language: Language, field = ""): Value => {
   if (Array.isArray(value)) {
     const list = value.map(element => translate(element, language))
@@ -162,13 +162,13 @@ const buildLibrary = (sources: Map<string, Source[]>, language: Language): Libra
   }
 }
 
-let libraries: Record<Language, Library> | undefined
+let sources: Map<string, Source[]> | undefined
+const libraries = new Map<Language, Library>()
 
 /** The demo content in one language; read from its files at the first call. */
 export const openLibrary = (language: Language): Library => {
-  if (!libraries) {
-    const sources = readCollections()
-    libraries = { en: buildLibrary(sources, "en"), fr: buildLibrary(sources, "fr") }
-  }
-  return libraries[language]
+  sources ??= readCollections()
+  const library = libraries.get(language) ?? buildLibrary(sources, language)
+  libraries.set(language, library)
+  return library
 }

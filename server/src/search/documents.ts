@@ -47,7 +47,26 @@ const INDEXES: Record<string, { collection: string; fields: (read: Read) => Fiel
     collection: "ferti-tip",
     fields: read => ({ thumbnail: read("thumbnail", "url"), ...authors(read) }),
   },
-  foods: { collection: "food", fields: read => ({ image: read("image", "url") }) },
+  foods: {
+    collection: "food",
+    fields: read => {
+      const category = (...path: string[]) => read("foodCategory", ...path)
+      const metaCategory = (...path: string[]) => category("foodMetaCategory", ...path)
+      return {
+        image: read("image", "url"),
+        foodCategory: {
+          id: category("id"),
+          name: category("name"),
+          order: category("order"),
+          foodMetaCategory: {
+            id: metaCategory("id"),
+            order: metaCategory("order"),
+            image: metaCategory("image", "url"),
+          },
+        },
+      }
+    },
+  },
   guides: {
     collection: "guide",
     fields: read => ({ cover: read("cover", "url"), ...authors(read) }),

@@ -1,0 +1,77 @@
+import { useQueryClient } from "@tanstack/react-query"
+import { useTranslation } from "react-i18next"
+
+import { logAddFood } from "@/analytics/trackerEvents"
+import type { Food } from "@/api/foods"
+import { TOOLS_QUERY_KEY } from "@/api/records/toolsCache"
+import { useFoodDiversificationCreate } from "@/api/tastings"
+import { BottomSheet, type BottomSheetProps } from "@/design/overlays/BottomSheet"
+import { usePopup } from "@/design/overlays/Popup"
+import { useSaveEntry } from "@/trackers/entry/useSaveEntry"
+
+import { TastingForm } from "./TastingForm"
+
+interface AddFoodBottomSheetProps extends BottomSheetProps {
+  food: Pick<Food, "id" | "name" | "foodCategory">
+  childId: number
+  onClose: () => void
+}
+
+const getFailure = () => ({
+  title: "FOOD_DIVERSIFICATION.ADD.ERROR.TITLE",
+  description: "FOOD_DIVERSIFICATION.ADD.ERROR.DESCRIPTION",
+  cta: "FOOD_DIVERSIFICATION.ADD.ERROR.CTA",
+})
+
+type NewTastingProps = Pick<AddFoodBottomSheetProps, "food" | "childId" | "onClose"> & {
+  onSaved: () => void
+}
+
+const NewTasting = ({ food, childId, onClose, onSaved }: NewTastingProps) => {
+  const client = useQueryClient()
+  const { save, isSaving, failureAlert } = useSaveEntry(useFoodDiversificationCreate, {
+    onSaved: () => {
+      onSaved()
+      void client.invalidateQueries({ queryKey: TOOLS_QUERY_KEY.home })
+    },
+    leave: onClose,
+    getFailure,
+  })
+  return (
+    <>
+      <TastingForm
+        isSaving={isSaving}
+        onSave={values =>
+          void save({ ...values, foodId: food.id, childId }, () => {
+            void logAddFood({
+              name: food.name,
+              foodCategory: food.foodCategory.name,
+              allergen: values.allergicReaction,
+              reaction: values.score,
+            })
+          })
+        }
+      />
+      {failureAlert}
+    </>
+  )
+}
+
+/** Notes that a child has tasted a food. */
+export const AddFoodBottomSheet = ({ food, childId, ...sheet }: AddFoodBottomSheetProps) => {
+  const { t } = useTranslation()
+  // Of the screen: the sheet's own would close with it.
+  const displayText = usePopup()
+  return (
+    <BottomSheet {...sheet}>
+      {sheet.isVisible && (
+        <NewTasting
+          food={food}
+          childId={childId}
+          onClose={sheet.onClose}
+          onSaved={() => displayText(t("FOOD_DIVERSIFICATION.ADD.SUCCESS"))}
+        />
+      )}
+    </BottomSheet>
+  )
+}

@@ -1,0 +1,82 @@
+import { memo, useState } from "react"
+import { useTranslation } from "react-i18next"
+import type { StyleProp, ViewStyle } from "react-native"
+
+import { Card } from "@/design/Card"
+import { IconButton } from "@/design/IconButton"
+import { Image } from "@/design/Image"
+import { Stack } from "@/design/Stack"
+import { Text } from "@/design/Text"
+import { JOURNALING_STACK } from "@/navigation/routes"
+import { openTool } from "@/trackers/openTool"
+
+import { AddFoodBottomSheet } from "./AddFoodBottomSheet"
+import { FoodTag } from "./FoodTag"
+import { getFoodCardType, type TastedFood } from "./foodLists"
+
+const PICTURE_SIZE = 64
+
+interface FoodCardProps {
+  food: TastedFood
+  childId: number
+  /** Leaves out what the child has tasted while that isn't known. */
+  withTag?: boolean
+  style?: StyleProp<ViewStyle>
+}
+
+/** A food with its picture; its plus notes a tasting. */
+export const FoodCard = memo(({ food, childId, withTag = true, style }: FoodCardProps) => {
+  const { t } = useTranslation("translation", { keyPrefix: "FOOD_DIVERSIFICATION" })
+  const [isAdding, setIsAdding] = useState(false)
+  const type = getFoodCardType(food)
+  return (
+    <Stack style={style}>
+      <Card
+        gap={8}
+        padding={12}
+        onPress={() =>
+          openTool(JOURNALING_STACK.FOOD_DIVERSIFICATION_DETAIL_SCREEN, {
+            foodId: food.id,
+            childId,
+          })
+        }
+      >
+        <Stack minHeight={32} paddingRight={40}>
+          {withTag &&
+            (type === "toIntroduce" ? (
+              <FoodTag type="fromMonth" fromMonth={food.fromMonth} />
+            ) : (
+              <FoodTag type={type} />
+            ))}
+        </Stack>
+        <Image
+          source={food.image}
+          size={PICTURE_SIZE}
+          contentFit="contain"
+          style={{ alignSelf: "center" }}
+        />
+        <Stack height={1} color="subtle" />
+        <Text font="h3" numberOfLines={1}>
+          {food.name}
+        </Text>
+        <Text font="bodySm" color="secondary">
+          {/* The line stays, so that all cards of a row are as high. */}
+          {food.allergen ? t("TAGS.ALLERGEN") : " "}
+        </Text>
+      </Card>
+      <Stack.Absolute top={8} right={8}>
+        <IconButton
+          name="add"
+          aria-label={`${t("ADD.TITLE")}: ${food.name}`}
+          onPress={() => setIsAdding(true)}
+        />
+      </Stack.Absolute>
+      <AddFoodBottomSheet
+        food={food}
+        childId={childId}
+        isVisible={isAdding}
+        onClose={() => setIsAdding(false)}
+      />
+    </Stack>
+  )
+})

@@ -1,0 +1,169 @@
+import { useEffect, useState } from "react"
+import { useTranslation } from "react-i18next"
+import { useSafeAreaInsets } from "react-native-safe-area-context"
+
+import { logViewFood } from "@/analytics/trackerEvents"
+import type { FoodMeasure } from "@/api/tastings"
+import { Button } from "@/design/Button"
+import { NavBar } from "@/design/bars/NavBar"
+import { Gradient } from "@/design/Gradient"
+import { Image } from "@/design/Image"
+import { Loaded } from "@/design/Loaded"
+import { Markdown } from "@/design/markdown/Markdown"
+import { Stack } from "@/design/Stack"
+import { Text } from "@/design/Text"
+import { DEVICE_CONSTANTS } from "@/design/tokens"
+import type { Kid } from "@/domain/user"
+import { useScreenParams } from "@/navigation/useScreenParams"
+import { createChildScreen } from "@/trackers/child/createChildScreen"
+import { SectionTitle } from "@/trackers/home/SectionTitle"
+
+import { AddFoodBottomSheet } from "./AddFoodBottomSheet"
+import { EditFoodBottomSheet } from "./EditFoodBottomSheet"
+import { FeelingCard } from "./FeelingCard"
+import { FoodTag } from "./FoodTag"
+import type { TastedFood } from "./foodLists"
+import { HistoryCard } from "./HistoryCard"
+import { useFoods } from "./useFoods"
+
+const HEADER_HEIGHT = 208
+const PICTURE_SIZE = 204
+const GLOW = 1.5 * DEVICE_CONSTANTS.WINDOW_WIDTH
+
+const Picture = ({ source }: { source: string }) => (
+  <Stack height={HEADER_HEIGHT} align="center" justify="center">
+    <Stack.Absolute
+      right={-GLOW / 2.25}
+      bottom={-GLOW / 2}
+      width={GLOW}
+      height={GLOW}
+      accentScope="mandarin"
+      pointerEvents="none"
+    >
+      <Gradient.Radial style={{ flex: 1 }}>
+        <Gradient.Stop offset="0" color="accentTertiary" />
+        <Gradient.Stop offset="1" color="secondary" />
+      </Gradient.Radial>
+    </Stack.Absolute>
+    <Image source={source} size={PICTURE_SIZE} contentFit="contain" />
+  </Stack>
+)
+
+interface FoodProps {
+  food: TastedFood
+  child: Kid
+  onAddPress: () => void
+}
+
+const HistorySectionDetail = ({ food, child, onAddPress }: FoodProps) => {
+  const { t } = useTranslation("translation", { keyPrefix: "FOOD_DIVERSIFICATION.DETAIL" })
+  const [edited, setEdited] = useState<FoodMeasure>()
+  return (
+    <Stack gap={16}>
+      <SectionTitle>{t("HISTORICAL.TITLE")}</SectionTitle>
+      {food.saved.length ? (
+        <Stack gap={8}>
+          {food.saved.map(tasting => (
+            <HistoryCard key={tasting.id} tasting={{ ...tasting, food }} onPress={setEdited} />
+          ))}
+        </Stack>
+      ) : (
+        <>
+          <Text align="center" color="secondary">
+            {t("HISTORICAL.EMPTY.DESCRIPTION", { name: child.firstName })}
+          </Text>
+          <Button
+            label={t("HISTORICAL.EMPTY.CTA")}
+            rightIcon={{ name: "add" }}
+            onPress={onAddPress}
+          />
+        </>
+      )}
+      <EditFoodBottomSheet measure={edited} onClose={() => setEdited(undefined)} />
+    </Stack>
+  )
+}
+
+const TEXTS = [
+  ["DESCRIPTION", "description"],
+  ["HOW_TO_INTRODUCE", "howToIntroduce"],
+  ["BENEFITS", "benefits"],
+] as const
+
+const FoodDetail = ({ food, child, onAddPress }: FoodProps) => {
+  const { t } = useTranslation("translation", { keyPrefix: "FOOD_DIVERSIFICATION.DETAIL" })
+  const newest = food.saved.at(0)
+  useEffect(() => {
+    void logViewFood({
+      name: food.name,
+      allergen: food.allergen,
+      foodCategory: food.foodCategory.name,
+    })
+  }, [food])
+  return (
+    <Stack gap={24}>
+      <Picture source={food.image} />
+      <Stack gap={12}>
+        <Text font="h1" role="heading">
+          {food.name}
+        </Text>
+        <Stack.Row gap={8} style={{ flexWrap: "wrap" }}>
+          <FoodTag type="season" season={food.season} />
+          {food.allergen && <FoodTag type="allergen" />}
+          <FoodTag type="fromMonth" fromMonth={food.fromMonth} />
+        </Stack.Row>
+        <Button label={t("CTA_ADD")} rightIcon={{ name: "add" }} onPress={onAddPress} />
+      </Stack>
+      {newest && (
+        <FeelingCard
+          isIntroduced
+          isAllergic={newest.allergicReaction}
+          selectedFeeling={newest.score}
+          withUnselectedOpacity
+        />
+      )}
+      {TEXTS.map(([title, field]) => (
+        <Stack key={field} gap={8}>
+          <Text font="h2" role="heading">
+            {t(`SECTIONS.${title}`)}
+          </Text>
+          <Markdown content={food[field]} />
+        </Stack>
+      ))}
+      <HistorySectionDetail food={food} child={child} onAddPress={onAddPress} />
+    </Stack>
+  )
+}
+
+/** One food: what it is, how to give it, and how the child took it. */
+export default createChildScreen("diversification", ({ child }) => {
+  const { top, bottom } = useSafeAreaInsets()
+  const { foodId } = useScreenParams<{ foodId: number }>()
+  const { reading, foods } = useFoods(child)
+  const [isAdding, setIsAdding] = useState(false)
+  const food = foods.find(({ id }) => id === Number(foodId))
+  return (
+    <>
+      <Stack.Scroll
+        paddingTop={top + 16}
+        paddingHorizontal={16}
+        paddingBottom={bottom + 24}
+        contentContainerStyle={{ flexGrow: 1 }}
+        showsVerticalScrollIndicator={false}
+      >
+        <NavBar style={{ zIndex: 1 }} />
+        <Loaded reading={reading}>
+          {food && <FoodDetail food={food} child={child} onAddPress={() => setIsAdding(true)} />}
+        </Loaded>
+      </Stack.Scroll>
+      {food && (
+        <AddFoodBottomSheet
+          food={food}
+          childId={child.id}
+          isVisible={isAdding}
+          onClose={() => setIsAdding(false)}
+        />
+      )}
+    </>
+  )
+})

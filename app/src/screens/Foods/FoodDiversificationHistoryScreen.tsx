@@ -1,0 +1,81 @@
+import { useMemo, useState } from "react"
+import { useTranslation } from "react-i18next"
+import { SectionList } from "react-native"
+import { useSafeAreaInsets } from "react-native-safe-area-context"
+
+import { NavBar } from "@/design/bars/NavBar"
+import { FoodCategoriesChipList } from "@/design/FoodCategoriesChipList"
+import { Loaded } from "@/design/Loaded"
+import { Stack } from "@/design/Stack"
+import { JOURNALING_STACK } from "@/navigation/routes"
+import { createChildScreen } from "@/trackers/child/createChildScreen"
+import { groupByDay } from "@/trackers/home/entryDays"
+import { HistorySectionDivider } from "@/trackers/home/HistorySectionDivider"
+import { openTool } from "@/trackers/openTool"
+
+import { FoodDiversificationEmptyList } from "./FoodDiversificationEmptyList"
+import { FoodSearchBar, useFoodSearch } from "./FoodSearchBar"
+import { getCategories, getTastings, type Tasting } from "./foodLists"
+import { HistoryCard } from "./HistoryCard"
+import { InfoButton } from "./InfoButton"
+import { useFoods } from "./useFoods"
+
+const openFood = ({ foodId, childId }: Tasting) =>
+  openTool(JOURNALING_STACK.FOOD_DIVERSIFICATION_DETAIL_SCREEN, { foodId, childId })
+
+/** All that a child has tasted, day by day. */
+export default createChildScreen("diversification", ({ child }) => {
+  const { t } = useTranslation()
+  const { top, bottom } = useSafeAreaInsets()
+  const search = useFoodSearch()
+  const { foods, tastings, reading, isSearching } = useFoods(child, search.query)
+  const [categoryId, setCategoryId] = useState<number>()
+  const found = useMemo(() => getTastings(foods, tastings), [foods, tastings])
+  const categories = useMemo(() => getCategories(found.map(({ food }) => food)), [found])
+  const days = useMemo(
+    () =>
+      groupByDay(
+        categoryId ? found.filter(({ food }) => food.foodCategory.id === categoryId) : found,
+      ),
+    [found, categoryId],
+  )
+  return (
+    <SectionList
+      sections={days}
+      keyExtractor={({ id }) => String(id)}
+      renderSectionHeader={({ section }) => <HistorySectionDivider date={section.date} />}
+      renderItem={({ item }) => <HistoryCard tasting={item} onPress={openFood} />}
+      ListHeaderComponent={
+        <Stack gap={16} marginBottom={16}>
+          <NavBar title={t("FOOD_DIVERSIFICATION.HISTORY.TITLE")} RightComponent={<InfoButton />} />
+          <FoodSearchBar search={search} isLoading={search.hasQuery && isSearching} />
+          <FoodCategoriesChipList
+            categories={categories}
+            selectedCategoryId={categoryId}
+            onSelectCategory={setCategoryId}
+            style={{ marginHorizontal: -16 }}
+            contentContainerStyle={{ paddingHorizontal: 16 }}
+          />
+        </Stack>
+      }
+      ListEmptyComponent={
+        <Loaded reading={reading}>
+          <FoodDiversificationEmptyList />
+        </Loaded>
+      }
+      initialNumToRender={8}
+      maxToRenderPerBatch={8}
+      windowSize={5}
+      stickySectionHeadersEnabled={false}
+      showsVerticalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={{
+        flexGrow: 1,
+        gap: 8,
+        paddingTop: top + 16,
+        paddingHorizontal: 16,
+        paddingBottom: bottom + 24,
+      }}
+    />
+  )
+})

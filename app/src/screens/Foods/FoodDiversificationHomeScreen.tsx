@@ -1,0 +1,90 @@
+import { useTranslation } from "react-i18next"
+import { useSafeAreaInsets } from "react-native-safe-area-context"
+
+import { NavBar } from "@/design/bars/NavBar"
+import { Gradient } from "@/design/Gradient"
+import { Loaded } from "@/design/Loaded"
+import { Stack } from "@/design/Stack"
+import { DEVICE_CONSTANTS } from "@/design/tokens"
+import type { Kid } from "@/domain/user"
+import { createChildScreen } from "@/trackers/child/createChildScreen"
+import { ChildSelector } from "@/trackers/home/WeekCalendar/ChildSelector"
+
+import { FoodCard } from "./FoodCard"
+import { FoodSearchBar, useFoodSearch } from "./FoodSearchBar"
+import { HomeSections } from "./HomeSections"
+import { useFoods } from "./useFoods"
+
+const CARD_WIDTH = (DEVICE_CONSTANTS.WINDOW_WIDTH - 32 - 8) / 2
+
+/** The foods that match what the parent types; until the tastings are known without their tags. */
+const HomeSearch = ({ child, searchValue }: { child: Kid; searchValue: string }) => {
+  const { foods, areTastingsKnown } = useFoods(child, searchValue)
+  return (
+    <Stack direction="row" gap={8} style={{ flexWrap: "wrap" }}>
+      {foods.map(food => (
+        <FoodCard
+          key={food.id}
+          food={food}
+          childId={child.id}
+          withTag={areTastingsKnown}
+          style={{ width: CARD_WIDTH }}
+        />
+      ))}
+    </Stack>
+  )
+}
+
+const Sections = ({ child }: { child: Kid }) => {
+  const { reading, foods, tastings } = useFoods(child)
+  return (
+    <Loaded reading={reading}>
+      <HomeSections child={child} foods={foods} tastings={tastings} />
+    </Loaded>
+  )
+}
+
+/** What a child has tasted, and what comes next. */
+export default createChildScreen("diversification", ({ child, childList, selectChild }) => {
+  const { t } = useTranslation("translation", { keyPrefix: "FOOD_DIVERSIFICATION" })
+  const { top, bottom } = useSafeAreaInsets()
+  const search = useFoodSearch()
+  return (
+    <Stack.Scroll
+      paddingTop={top + 16}
+      paddingHorizontal={16}
+      paddingBottom={bottom + 24}
+      gap={24}
+      contentContainerStyle={{ flexGrow: 1 }}
+      showsVerticalScrollIndicator={false}
+      bounces={false}
+      overScrollMode="never"
+      keyboardShouldPersistTaps="handled"
+    >
+      <Stack.Absolute top={0} left={0} right={0} height={top + 92} accentScope="mandarin">
+        <Gradient.Linear style={{ flex: 1 }}>
+          <Gradient.Stop offset="0" color="accentTertiary" />
+          <Gradient.Stop offset="1" color="secondary" />
+        </Gradient.Linear>
+      </Stack.Absolute>
+      <NavBar
+        title={t("SEARCH_BAR.TITLE")}
+        RightComponent={
+          <ChildSelector
+            title={t("CHILD_SELECT.LABEL")}
+            ctaLabel={t("CHILD_SELECT.CTA")}
+            childList={childList}
+            selectedChild={child}
+            onPress={selectChild}
+          />
+        }
+      />
+      <FoodSearchBar search={search} />
+      {search.hasQuery ? (
+        <HomeSearch child={child} searchValue={search.query} />
+      ) : (
+        <Sections child={child} />
+      )}
+    </Stack.Scroll>
+  )
+})

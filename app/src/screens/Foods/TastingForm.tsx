@@ -1,0 +1,85 @@
+import { useForm } from "react-hook-form"
+import { useTranslation } from "react-i18next"
+
+import type { FoodMeasure } from "@/api/tastings"
+import { Button } from "@/design/Button"
+import { DatePickerForm } from "@/design/inputs/DatePickerForm"
+import { Toggle } from "@/design/inputs/Toggle"
+import { Stack } from "@/design/Stack"
+import { Text } from "@/design/Text"
+import { getDayText } from "@/domain/dates"
+
+import { FeelingCard } from "./FeelingCard"
+
+export type TastingValues = Pick<FoodMeasure, "date" | "score" | "allergicReaction">
+
+interface TastingFormProps {
+  /** The tasting that is changed; a new one begins today. */
+  measure?: FoodMeasure
+  isSaving: boolean
+  onSave: (values: TastingValues) => void
+  onDelete?: () => void
+}
+
+/** When, how it was liked, and whether the child reacted. */
+export const TastingForm = ({ measure, isSaving, onSave, onDelete }: TastingFormProps) => {
+  const { t } = useTranslation()
+  const { control, formState, watch, setValue, handleSubmit } = useForm<TastingValues>({
+    mode: "onChange",
+    defaultValues: {
+      date: measure?.date ?? getDayText(),
+      score: measure?.score ?? null,
+      allergicReaction: measure?.allergicReaction ?? false,
+    },
+  })
+  const [score, allergicReaction] = watch(["score", "allergicReaction"])
+  const change = { shouldDirty: true }
+  const texts = "FOOD_DIVERSIFICATION.EDIT.FORM"
+  return (
+    <Stack gap={24} padding={16} paddingTop={0}>
+      <Text font="h2" align="center" role="heading">
+        {t(`FOOD_DIVERSIFICATION.${measure ? "EDIT" : "ADD"}.TITLE`)}
+      </Text>
+      <DatePickerForm
+        mode="date"
+        name="date"
+        control={control}
+        label={t(`${texts}.DATE`)}
+        rules={{ required: true }}
+      />
+      <FeelingCard
+        selectedFeeling={score}
+        onFeelingChange={feeling => setValue("score", feeling, change)}
+      />
+      <Stack.Row align="center" gap={12} minHeight={44}>
+        <Toggle
+          accent="danger"
+          value={allergicReaction}
+          onChange={hasReacted => setValue("allergicReaction", hasReacted, change)}
+          accessibilityLabel={t(`${texts}.ALLERGIC`)}
+        />
+        <Text grow>{t(`${texts}.ALLERGIC`)}</Text>
+      </Stack.Row>
+      <Stack gap={8}>
+        <Button
+          size="lg"
+          alignSelf="stretch"
+          label={t(`${texts}.CTA.SAVE`)}
+          disabled={!formState.isValid || (!!measure && !formState.isDirty)}
+          isLoading={isSaving}
+          onPress={handleSubmit(onSave)}
+        />
+        {onDelete && (
+          <Button
+            size="lg"
+            alignSelf="stretch"
+            variant="ghost"
+            label={t(`${texts}.CTA.DELETE`)}
+            disabled={isSaving}
+            onPress={onDelete}
+          />
+        )}
+      </Stack>
+    </Stack>
+  )
+}
