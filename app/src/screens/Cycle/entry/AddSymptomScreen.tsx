@@ -1,11 +1,9 @@
-import { useQueryClient } from "@tanstack/react-query"
 import { type PropsWithChildren, useState } from "react"
 import { useTranslation } from "react-i18next"
 import { useSafeAreaInsets } from "react-native-safe-area-context"
 
 import { logAddCycleSymptom } from "@/analytics/trackerEvents"
 import { StaticContentsSlug } from "@/api/content/staticContent"
-import { CYCLE_DATA_QUERY_KEYS } from "@/api/cycleData"
 import { useCyclePreferences } from "@/api/cyclePreferences"
 import { Button } from "@/design/Button"
 import { NavBar } from "@/design/bars/NavBar"
@@ -26,7 +24,7 @@ import { useSaveEntry } from "@/trackers/entry/useSaveEntry"
 import { leaveSheet } from "../../shared/leaveSheet"
 import { getRequestFailure } from "../requestFailure"
 import { SymptomsList } from "../symptoms/SymptomsList"
-import { changesOvulationTest, getTestResult, type TestResult } from "./daySymptoms"
+import { getTestResult, type TestResult } from "./daySymptoms"
 import { EditPreferencesButton } from "./EditPreferencesButton"
 import {
   NegativeOvulationTestModal,
@@ -83,7 +81,6 @@ const AddSymptomScreenUI = ({
   const { t } = useTranslation("translation", { keyPrefix: "FERTILITY.SYMPTOMS" })
   const { top } = useSafeAreaInsets()
   const displayText = usePopup()
-  const client = useQueryClient()
   const isTrying = useCyclePreferences().data?.purpose === CyclePreferencesPurpose.CONCEPTION
   const [day, setDay] = useState(firstDay ?? getDayText())
   const { reading, selection, changes, press } = useDaySymptoms(day)
@@ -102,8 +99,6 @@ const AddSymptomScreenUI = ({
   const submit = () =>
     save({ date: day, ...changes }, () => {
       if (changes.added.length > 0) void logAddCycleSymptom()
-      if (changesOvulationTest(changes))
-        void client.invalidateQueries({ queryKey: CYCLE_DATA_QUERY_KEYS.LIST })
     })
 
   return (

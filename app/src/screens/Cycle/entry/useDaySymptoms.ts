@@ -1,5 +1,6 @@
 import { useQueryClient } from "@tanstack/react-query"
 import { useMemo, useState } from "react"
+import { CYCLE_DATA_QUERY_KEYS } from "@/api/cycleData"
 import {
   CYCLE_SYMPTOMS_QUERY_KEYS,
   useAddCycleSymptom,
@@ -10,7 +11,7 @@ import { TOLD_BY_SCREEN, useMutationCall } from "@/api/http/authenticatedQuery"
 import type { CycleSymptomGroupKey } from "@/domain/cycleSymptoms"
 
 import { getSelection, type SymptomSelection } from "../symptoms/selection"
-import { type DayChanges, getDayChanges, pressSymptom } from "./daySymptoms"
+import { changesOvulationTest, type DayChanges, getDayChanges, pressSymptom } from "./daySymptoms"
 
 /** Waits for all of them before it fails, so that nothing is under way when the user tries again. */
 const settle = async (requests: Promise<unknown>[]) => {
@@ -31,9 +32,12 @@ export const useSaveDaySymptoms = () => {
       return { added }
     },
     meta: TOLD_BY_SCREEN,
-    // A part can have been written.
-    onError: (_error, { date }) =>
-      void client.invalidateQueries({ queryKey: CYCLE_SYMPTOMS_QUERY_KEYS.LIST_DAY(date) }),
+    // Of a failed save, too, a part can have been written.
+    onSettled: (_answer, _error, { date, ...changes }) => {
+      void client.invalidateQueries({ queryKey: CYCLE_SYMPTOMS_QUERY_KEYS.LIST_DAY(date) })
+      if (changesOvulationTest(changes))
+        void client.invalidateQueries({ queryKey: CYCLE_DATA_QUERY_KEYS.LIST })
+    },
   })
 }
 

@@ -29,22 +29,26 @@ const CHART_HEIGHT = 300
 const formatDay = (day: string) => localDate(day).format("DD MMM")
 
 /** The user's cycles one at a time, from the running one back; older ones are read on the way. */
-const useCyclePages = () => {
+const useCyclePages = (onTurn: () => void) => {
   const list = useCycleDataList()
   const { data: cycles, hasNextPage, isFetchingNextPage, isLoading } = list
   const [index, setIndex] = useState(0)
   const isOldest = index >= cycles.length - 1
+  const turnTo = (page: number) => {
+    setIndex(page)
+    onTurn()
+  }
   return {
     cycle: cycles.at(index),
     isCurrent: index === 0,
     header: {
       onPrevious: () => {
         if (index >= cycles.length - 2 && hasNextPage) void list.fetchNextPage()
-        if (!isOldest) setIndex(index + 1)
+        if (!isOldest) turnTo(index + 1)
       },
       disablePrevious: isOldest && !hasNextPage,
       isLoadingPrevious: isFetchingNextPage || isLoading,
-      onNext: () => setIndex(index - 1),
+      onNext: () => turnTo(index - 1),
       disableNext: index === 0,
       isLoadingNext: isLoading,
     },
@@ -81,9 +85,9 @@ export const TemperatureSection = ({ style }: { style?: StyleProp<ViewStyle> }) 
   const { t: translate } = useTranslation()
   const today = useRefreshEveryDay()
   const preferences = useCyclePreferences().data
-  const { cycle, isCurrent, header } = useCyclePages()
-  const measures = useCycleBaseTemperature(cycle, isCurrent)
   const [selectedId, setSelectedId] = useState<BaseTemperatureMeasure["id"]>()
+  const { cycle, isCurrent, header } = useCyclePages(() => setSelectedId(undefined))
+  const measures = useCycleBaseTemperature(cycle, isCurrent)
 
   const start = cycle?.startDate ?? today
   const end = cycle ? endOfCycle(cycle, isCurrent, today) : today
