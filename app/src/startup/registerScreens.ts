@@ -1,6 +1,7 @@
 /** Registers the screens of each family: one line a family. */
 import "@/screens/Appointments/register"
 import "@/screens/Article/register"
+import "@/screens/BabyItems/register"
 import "@/screens/Belly/register"
 import "@/screens/Calendar/register"
 import "@/screens/Contractions/register"

@@ -9,7 +9,7 @@ import type { ContentCardData } from "./contentCards"
 import type { ContentCategory } from "./contentFormatters"
 import { federatedMultiSearch } from "./contentSearch"
 import { usePersonas } from "./personas"
-import { getSearchState, useSearchToken } from "./searchClient"
+import { readSearch, useSearchToken } from "./searchClient"
 import { type ContentHit, formatHit } from "./searchHits"
 
 type Payload = Parameters<typeof federatedMultiSearch>[0]["payload"]
@@ -50,11 +50,7 @@ export const useFederatedSearch = <Hit extends ContentHit>({
     enabled: enabled && !!token,
     gcTime,
   })
-  return {
-    data: query.data,
-    isFetching: query.isFetching,
-    ...getSearchState(query, searchToken),
-  }
+  return { ...readSearch(query, searchToken), isFetching: query.isFetching }
 }
 
 interface MostViewedOptions {
@@ -138,16 +134,17 @@ const usePagedSearch = ({ q, passes, category, collections, enabled = true }: Li
         const call = { token, payload: { ...shared, ...payload }, signal, locale }
         return (await federatedMultiSearch<ContentHit>(call)).data
       }
+      const isFirst = !pageParam.pass && !pageParam.offset
       const [page, all] = await Promise.all([
         readPage(
           passes.length,
           ({ pass, offset }) => search({ ...passes[pass], limit: PAGE_SIZE, offset }),
           pageParam,
         ),
-        // Of the whole list, whatever the passes make of it.
-        search({ ...(passes.length === 1 && passes[0]), limit: 1 }),
+        // Counts the whole list, whatever the passes make of it.
+        isFirst ? search({ ...(passes.length === 1 && passes[0]), limit: 1 }) : undefined,
       ])
-      return { ...page, count: all.estimatedTotalHits }
+      return { ...page, count: all?.estimatedTotalHits ?? 0 }
     },
     initialPageParam: { pass: 0, offset: 0 },
     getNextPageParam: ({ next }) => next,
@@ -157,8 +154,10 @@ const usePagedSearch = ({ q, passes, category, collections, enabled = true }: Li
       previousQuery?.queryKey[1] === list ? previous : undefined,
   })
 
-  const pages = query.data?.pages
+  const { data, ...state } = readSearch(query, searchToken)
+  const pages = data?.pages
   return {
+    ...state,
     data: useMemo(
       () =>
         pages &&
@@ -169,7 +168,6 @@ const usePagedSearch = ({ q, passes, category, collections, enabled = true }: Li
       [pages, categories],
     ),
     count: pages?.[0].count ?? 0,
-    ...getSearchState(query, searchToken),
     isFetchingNextPage: query.isFetchingNextPage,
     fetchNextPage: () => {
       if (query.hasNextPage && !query.isFetchingNextPage) void query.fetchNextPage()

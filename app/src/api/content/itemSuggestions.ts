@@ -75,13 +75,16 @@ const formatPictures = (item: ItemDocument): ChoicePictures<Media> =>
     ),
   )
 
-export const formatItemSuggestion = (item: ItemDocument) => ({
-  ...item,
-  ...formatPictures(item),
-  cover: getPopulated(item.cover),
-  age_levels: formatEach(item.age_levels, flattenAgeLevels) ?? [],
-  recommendations: formatRecommendationPayloadToItems(item.recommendations),
-})
+const formatItemSuggestion = (item: ItemDocument) => {
+  const fields: Omit<ItemDocument, keyof ChoicePictures<Media>> = item
+  return {
+    ...fields,
+    ...formatPictures(item),
+    cover: getPopulated(item.cover),
+    age_levels: formatEach(item.age_levels, flattenAgeLevels) ?? [],
+    recommendations: formatRecommendationPayloadToItems(item.recommendations),
+  }
+}
 
 const formatCategory = ({ id, name, items }: ItemCategoryDocument) => ({
   id,

@@ -61,17 +61,23 @@ export const useSearchToken = (hasSearch: boolean) => {
   return { token: validToken, isError: hasFailed && !validToken, refetch }
 }
 
-type SearchReading = Pick<UseQueryResult, "isPending" | "isError" | "failureReason" | "refetch">
+type SearchReading<Data> = Pick<
+  UseQueryResult<Data>,
+  "data" | "isPending" | "isPlaceholderData" | "isError" | "failureReason" | "refetch"
+>
 
-/** The state of a search together with that of the token it waits for. */
-export const getSearchState = (
-  query: SearchReading,
+/** What a search has found, or how far it is, together with the token it waits for. */
+export const readSearch = <Data>(
+  query: SearchReading<Data>,
   { token, isError, refetch }: ReturnType<typeof useSearchToken>,
 ) => {
+  const isWaiting = query.isPending || query.isPlaceholderData
   // Without a network the next attempts won't help: that is said at once.
   const hasFailed =
-    isError || query.isError || (query.isPending && isTransportFailure(query.failureReason))
+    query.isError || (isWaiting && (isError || isTransportFailure(query.failureReason)))
   return {
+    // What a former text has found is no answer to this one.
+    data: hasFailed && query.isPlaceholderData ? undefined : query.data,
     isPending: query.isPending && !hasFailed,
     isError: hasFailed,
     refetch: () => void (token ? query.refetch() : refetch()),

@@ -3,7 +3,7 @@ import { keepPreviousData, type QueryKey, useQuery } from "@tanstack/react-query
 import { useLocale } from "@/store/localeHooks"
 
 import { multiSearch } from "./contentSearch"
-import { getSearchState, useSearchToken } from "./searchClient"
+import { readSearch, useSearchToken } from "./searchClient"
 import type { ContentHit } from "./searchHits"
 
 type Payload = Parameters<typeof multiSearch>[0]["payload"]
@@ -24,5 +24,5 @@ export const useMultiSearch = ({
     gcTime: 0,
     placeholderData: keepPreviousData,
   })
-  return { data: query.data, error: query.error, ...getSearchState(query, searchToken) }
+  return { ...readSearch(query, searchToken), error: query.error }
 }

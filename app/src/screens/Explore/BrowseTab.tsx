@@ -16,7 +16,7 @@ import { ProSubjectSection } from "./ProSubjectSection"
 import { RecommendationList } from "./RecommendationList"
 import { useFilterSections } from "./useFilterSections"
 import { useGuides } from "./useGuides"
-import { useRecommendationsSummary } from "./useRecommendations"
+import type { useRecommendationsSummary } from "./useRecommendations"
 
 const useFormatSection = (): ExplorerSection[] => {
   const { t } = useTranslation("translation", { keyPrefix: "EXPLORER" })
@@ -40,11 +40,15 @@ const useFormatSection = (): ExplorerSection[] => {
   ]
 }
 
+interface BrowseTabProps {
+  recommendations: ReturnType<typeof useRecommendationsSummary>
+  list: ExplorerListProps
+}
+
 /** What the explore tab offers before anything is searched for. */
-export const BrowseTab = ({ list }: { list: ExplorerListProps }) => {
+export const BrowseTab = ({ recommendations, list }: BrowseTabProps) => {
   const { t } = useTranslation("translation", { keyPrefix: "EXPLORER.SECTIONS" })
   const personas = usePersonas({ withNext: false })
-  const recommendations = useRecommendationsSummary()
   const guides = useGuides()
   const filters = selectFilters(personas, {
     ageLevels: useOrderedAgeLevels(),

@@ -18,6 +18,7 @@ import { BrowseTab } from "./BrowseTab"
 import { FilteredExplorerTab } from "./FilteredExplorerTab"
 import { SearchTab } from "./SearchTab"
 import { EXPLORE_TABS } from "./tabs"
+import { useRecommendationsSummary } from "./useRecommendations"
 
 const FavoriteButtonExplorer = () => {
   const { t } = useTranslation()
@@ -40,6 +41,8 @@ const HomeExplorerScreen = () => {
   const route = useRouteName()
   const header = useRef<RetractableHeaderHandle>(null)
   const [isSearching, setIsSearching] = useState(false)
+  // Read here, as all tabs and the pages they lead to choose from the answer.
+  const recommendations = useRecommendationsSummary()
   const { query, displayedText, ...search } = useSearch({
     logFn: text => void logExplorerSearch({ query: text, screen: route }),
   })
@@ -80,7 +83,7 @@ const HomeExplorerScreen = () => {
           if (isSearching)
             return <SearchTab tab={tabId} query={query} screen={screen} list={list} />
           return tabId === "all" ? (
-            <BrowseTab list={list} />
+            <BrowseTab recommendations={recommendations} list={list} />
           ) : (
             <FilteredExplorerTab tab={tabId} list={list} />
           )

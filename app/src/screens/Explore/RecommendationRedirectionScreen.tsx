@@ -1,10 +1,10 @@
-import { useEffect } from "react"
 import { useTranslation } from "react-i18next"
 
 import { Loader } from "@/design/Loader"
 import { inTabs, toRoute } from "@/navigation/destinations"
 import { replace } from "@/navigation/navigate"
 import { COMMON_SCREEN_STACK, TAB_NAMES } from "@/navigation/routes"
+import { useRedirection } from "@/navigation/useRedirection"
 import { useSelectCurrentChildren } from "@/store/slices/user"
 
 import { getRecommendationParams, pickRecommendation } from "./recommendationRoute"
@@ -16,8 +16,7 @@ const RecommendationRedirectionScreen = () => {
   const children = useSelectCurrentChildren()
   const { data, isLoading } = useRecommendationsSummary()
 
-  useEffect(() => {
-    if (isLoading) return
+  useRedirection(!isLoading, () => {
     const summary = pickRecommendation(data)
     if (summary)
       replace(
@@ -25,7 +24,7 @@ const RecommendationRedirectionScreen = () => {
         getRecommendationParams(summary, children, t),
       )
     else replace(...toRoute(inTabs(TAB_NAMES.EXPLORE)))
-  }, [data, isLoading, children, t])
+  })
 
   return <Loader size="lg" style={{ flex: 1 }} />
 }

@@ -69,7 +69,7 @@ const RecommendationScreen = () => {
           left: { name: "arrow_back_ios_new", color: "primaryInverse", secondaryColor: "primary" },
         }}
         animatedScrollY={scrollY}
-        outputRange={[0, HEADER_HEIGHT]}
+        outputRange={[HEADER_HEIGHT / 2, HEADER_HEIGHT]}
       />
       <ExplorerList
         frame={{ onScroll: scrollHandler }}

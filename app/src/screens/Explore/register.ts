@@ -1,4 +1,4 @@
-import { COMMON_SCREEN_STACK, TAB_NAMES } from "@/navigation/routes"
+import { COMMON_SCREEN_STACK, HOME_STACK, TAB_NAMES } from "@/navigation/routes"
 import { registerScreens } from "@/navigation/screenRegistry"
 
 registerScreens({
@@ -9,4 +9,6 @@ registerScreens({
   [COMMON_SCREEN_STACK.RECOMMENDATION_SCREEN]: () => import("./RecommendationScreen"),
   [COMMON_SCREEN_STACK.RECOMMENDATION_REDIRECTION_SCREEN]: () =>
     import("./RecommendationRedirectionScreen"),
+  [HOME_STACK.FEATURED_CONTENT_REDIRECTION_SCREEN]: () =>
+    import("./FeaturedContentRedirectionScreen"),
 })

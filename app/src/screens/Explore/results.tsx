@@ -11,44 +11,49 @@ interface Results {
   isPending: boolean
   isError: boolean
   refetch: () => void
+  /** Of a list that comes page by page. */
+  isFetchingNextPage?: boolean
+  fetchNextPage?: () => void
 }
 
 const PLACEHOLDERS = ["first", "second", "third"]
 
+const Failure = ({ onRetry }: { onRetry: () => void }) => (
+  <EmptyListExplorer
+    titleType="ERROR"
+    descriptionType="ERROR"
+    onRetry={onRetry}
+    style={styles.empty}
+  />
+)
+
 /** The rows of a list of content: cards, or what stands in for them. */
 export const getResultRows = (
-  { data = [], isPending, isError, refetch }: Results,
+  { data = [], isPending, isError, refetch, isFetchingNextPage, fetchNextPage = refetch }: Results,
   pressOrigin?: string,
 ): ReactElement[] => {
-  if (data.length)
-    return data.map(card => (
-      <ContentCard
-        key={`${card.type}${card.id}`}
-        {...card}
-        pressOrigin={pressOrigin}
-        style={styles.row}
-      />
-    ))
   if (isPending)
     return PLACEHOLDERS.map(key => <ContentCardPlaceholder key={key} style={styles.row} />)
+  const rows = data.map(card => (
+    <ContentCard
+      key={`${card.type}${card.id}`}
+      {...card}
+      pressOrigin={pressOrigin}
+      style={styles.row}
+    />
+  ))
+  if (isFetchingNextPage) rows.push(<ContentCardPlaceholder key="next" style={styles.row} />)
+  else if (isError)
+    rows.push(<Failure key="error" onRetry={data.length ? fetchNextPage : refetch} />)
+  if (rows.length) return rows
   return [
-    isError ? (
-      <EmptyListExplorer
-        key="error"
-        titleType="ERROR"
-        descriptionType="ERROR"
-        onRetry={refetch}
-        style={styles.empty}
-      />
-    ) : (
-      <EmptyListExplorer
-        key="empty"
-        titleType="NO_RESULT"
-        descriptionType="FROM_FILTER"
-        showContact
-        style={styles.empty}
-      />
-    ),
+    <EmptyListExplorer
+      key="empty"
+      titleType="NO_RESULT"
+      descriptionType="FROM_FILTER"
+      showContact
+      style={styles.empty}
+    />,
   ]
 }
 

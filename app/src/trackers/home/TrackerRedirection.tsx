@@ -1,4 +1,3 @@
-import { useEffect, useRef } from "react"
 import { useTranslation } from "react-i18next"
 import { useSafeAreaInsets } from "react-native-safe-area-context"
 
@@ -6,6 +5,7 @@ import { BackButton } from "@/design/bars/BackButton"
 import { Loader } from "@/design/Loader"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
+import { useRedirection } from "@/navigation/useRedirection"
 
 interface TrackerRedirectionProps {
   /** The history that the next screen starts from has been loaded, or could not be. */
@@ -18,15 +18,7 @@ interface TrackerRedirectionProps {
 export const TrackerRedirection = ({ isReady, redirect }: TrackerRedirectionProps) => {
   const { t } = useTranslation()
   const { top } = useSafeAreaInsets()
-  const latest = useRef(redirect)
-  latest.current = redirect
-
-  useEffect(() => {
-    if (!isReady) return
-    // Not in the middle of the move that opens this screen.
-    const task = requestIdleCallback(() => latest.current(), { timeout: 1000 })
-    return () => cancelIdleCallback(task)
-  }, [isReady])
+  useRedirection(isReady, redirect)
 
   return (
     <Stack style={{ flex: 1 }} paddingTop={top + 16} paddingHorizontal={16}>

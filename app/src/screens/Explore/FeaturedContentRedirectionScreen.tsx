@@ -1,0 +1,23 @@
+import { useFeaturedContent } from "@/api/content/featuredContent"
+import { getContentDestination } from "@/content/openContent"
+import { Loader } from "@/design/Loader"
+import { toRoute } from "@/navigation/destinations"
+import { goBack, replace } from "@/navigation/navigate"
+import { useRedirection } from "@/navigation/useRedirection"
+import { useScreenParams } from "@/navigation/useScreenParams"
+
+/** Notifications lead here: it makes way for the item that they speak of. */
+const FeaturedContentRedirectionScreen = () => {
+  const { featuredContentId } = useScreenParams<{ featuredContentId: number }>()
+  const { data, isLoading } = useFeaturedContent()
+
+  useRedirection(!isLoading, () => {
+    const item = data?.find(({ id }) => id === Number(featuredContentId))
+    const destination = item && getContentDestination(item.content)
+    if (destination) replace(...toRoute(destination))
+    else goBack()
+  })
+  return <Loader size="lg" style={{ flex: 1 }} />
+}
+
+export default FeaturedContentRedirectionScreen

@@ -1,0 +1,59 @@
+import test from "node:test"
+import type { Page } from "playwright-core"
+import { openApp } from "./support.ts"
+
+const openExplore = async (page: Page) => {
+  await page.getByTestId("tabBarExplorer").click()
+  await page.getByTestId("explorerList").waitFor()
+}
+
+test("a search forgives typing errors, and what it finds can be read", async t => {
+  const { page } = await openApp(t, { as: "camille" })
+  await openExplore(page)
+  await page.getByPlaceholder("Rechercher un contenu").pressSequentially("someil quatre moix")
+  await page.getByLabel(/^Le sommeil à quatre mois/).click()
+  await page.getByTestId("article").getByText("Le sommeil à quatre mois").first().waitFor()
+  await page.getByTestId("backButton").last().click()
+  await page.getByRole("heading", { name: "Rechercher" }).waitFor()
+  await page.getByTestId("backButton").last().click()
+  await page.getByRole("heading", { name: "Nos recommandations" }).waitFor()
+})
+
+test("what is recommended fits the family, and a theme holds its own", async t => {
+  const { page } = await openApp(t, { as: "emma" })
+  await openExplore(page)
+  await page.getByLabel(/^Second trimester, \d+ content items/).click()
+  await page.getByLabel(/^The first kicks/).waitFor()
+  await page.getByTestId("backButton").or(page.getByLabel("Back")).last().click()
+  await page.getByText("Birth", { exact: true }).click()
+  await page
+    .getByLabel(/^A birth plan on one page/)
+    .last()
+    .waitFor()
+})
+
+test("a search that fails isn't one without results", async t => {
+  const { page, services } = await openApp(t, { as: "olivia" })
+  await openExplore(page)
+  const fault = services.services.faults.add({ path: "/search/multi-search", status: 404 })
+  const field = page.getByPlaceholder("Search for content")
+  await field.fill("cycle")
+  await page.getByText("Oops!").waitFor()
+  services.services.faults.remove(fault)
+  await page.getByRole("button", { name: "Retry" }).click()
+  await page.getByLabel(/^Reading your cycle/).waitFor()
+  await field.fill("xylophone")
+  await page.getByText("No results").waitFor()
+})
+
+test("the buying guide leads from an age to a product", async t => {
+  const { page } = await openApp(t, { as: "camille", path: "/purchaseFAQ" })
+  await page.getByText("Chaise haute").waitFor()
+  await page.getByTestId("filterButton").click()
+  await page.getByRole("button", { name: "0 à 3 mois" }).click()
+  await page.getByRole("button", { name: "Valider" }).click()
+  await page.getByText("Chaise haute").waitFor({ state: "detached" })
+  await page.getByText("Gigoteuse").click()
+  await page.getByText("Mon choix n°1").click()
+  await page.getByText("Les autres produits de la sélection").waitFor()
+})
