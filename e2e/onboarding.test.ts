@@ -2,6 +2,7 @@ import assert from "node:assert/strict"
 import { type TestContext, test } from "node:test"
 import type { Page } from "playwright-core"
 
+import { getPersona } from "../server/src/forms/persona.ts"
 import { signIn } from "../server/src/testClient.ts"
 import { openApp } from "./support.ts"
 
@@ -96,6 +97,33 @@ test("a pregnant woman tells of her child to come, and finds it on her home", as
   })
   await page.reload()
   await waitForHome(page)
+})
+
+test("a woman who follows her cycle sets it up on the way", async t => {
+  const { page, services, start } = await signUp(t)
+  await choose(page, "A woman")
+  await press(page, "Let's go!")
+  await choose(page, "No")
+  await press(page, "OK")
+  await page.getByTestId("childCreationIntroductionCTA").click()
+  await choose(page, "No, but I'm trying to conceive")
+  await press(page, "Continue")
+  await page.getByTestId("fertilityIntroductionTemplateCTA").click()
+  await page.getByText("1/5").waitFor()
+  await press(page, "Continue")
+  await choose(page, "5 days")
+  await page.getByText("3/5").waitFor()
+  await press(page, "Continue")
+  await choose(page, "Prediction mode")
+  await press(page, "I don't know")
+  await press(page, "Confirm")
+  await page.getByTestId("fertilityConclusionTemplateCTA").click()
+  await choose(page, "From a midwife or doctor")
+  await refuseNotifications(page)
+  await waitForHome(page)
+  assert.ok(Date.now() - start < LONGEST_WAY)
+  const { people } = services.services
+  assert.equal(getPersona(services.services, people.accountByEmail(EMAIL)!), "fertility")
 })
 
 test("a closed app goes on with the child that was just added; a failure keeps nobody", async t => {

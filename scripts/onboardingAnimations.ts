@@ -161,9 +161,8 @@ const ground = (color: string): Layer => ({
 interface ShownPicture {
   picture: Picture
   position: Point
-  start?: number
+  start: number
   size?: number
-  turn?: number
 }
 
 /** An animation under construction: the pictures that its layers show, and the layers from the top. */
@@ -182,23 +181,21 @@ const createAnimation = (length: number) => {
     }))
 
   return {
-    show: async ({
-      picture,
-      position,
-      start,
-      size = 100,
-      turn = 0,
-    }: ShownPicture): Promise<Layer> => {
+    show: async ({ picture, position, start, size = 100 }: ShownPicture): Promise<Layer> => {
       const { width: w, height: h } = picture
       const id = `picture${assets.length}`
       assets.push({ id, w, h, u: "", p: await draw(picture), e: 1 })
-      const scale = start === undefined ? still([size, size, 100]) : popIn(start, size)
-      return { ty: 2, refId: id, ks: place(position, [w / 2, h / 2], scale, still(turn)) }
+      return { ty: 2, refId: id, ks: place(position, [w / 2, h / 2], popIn(start, size)) }
     },
     group: (layers: Layer[], rotation: object): Layer => {
       const id = `group${assets.length}`
       assets.push({ id, layers: finish(layers) })
-      return { ty: 0, refId: id, ...CANVAS, ks: place(MIDDLE, MIDDLE, popIn(0), rotation) }
+      return {
+        ty: 0,
+        refId: id,
+        ...CANVAS,
+        ks: place(MIDDLE, MIDDLE, still([100, 100, 100]), rotation),
+      }
     },
     write: (name: string, layers: Layer[]) =>
       writeFileSync(
@@ -264,11 +261,11 @@ const drawCards = async (name: string, color: string, sign: Picture) => {
   for (const [index, picture] of cycleCards.entries()) {
     const angle = (index * Math.PI) / 2
     const position = [210 + Math.sin(angle) * 118, 280 - Math.cos(angle) * 118]
-    layers.push(await show({ picture, position, size: 54, turn: index * 90 }))
+    layers.push(await show({ picture, position, start: index * 5, size: 54 }))
   }
   write(name, [
     await show({ picture: sign, position: MIDDLE, start: 18, size: 82 }),
-    group(layers, moving([0, [-70]], [30, [-8]], [LONG, [22]])),
+    group(layers, moving([0, [-60]], [30, [-10]], [LONG, [10]])),
     ground(color),
   ])
 }

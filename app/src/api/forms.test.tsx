@@ -32,7 +32,7 @@ test("options are read from their text, or the form as a whole isn't", async () 
 
 test("a crafted name leads to no other address", async () => {
   serve(() => ({ data: { questions: [] } }))
-  expect((await read("..")).isLoadingError).toBe(true)
+  for (const slug of ["..", ""]) expect((await read(slug)).isLoadingError).toBe(true)
   await read("../patients?x=1")
   expect(requests.map(({ url }) => url)).toEqual([
     "http://main.example/apifo/forms/..%2Fpatients%3Fx%3D1",

@@ -58,7 +58,6 @@ export const useFormDetails = (slug: string) =>
     queryKey: FORM_KEYS.DETAIL(slug),
     queryFn: () => form.detail(slug),
     select: parseForm,
-    enabled: !!slug,
   })
 
 /** Fetches questionnaires that are about to be asked. */

@@ -17,6 +17,7 @@ import { DayActions } from "../day/DayActions"
 import { DayDetail } from "../day/DayDetail"
 import { SuggestionsTab } from "../day/SuggestionsTab"
 import { isEmptyDay, type TrackedDay, TrackingTab } from "../day/TrackingTab"
+import { joinNotes } from "../items/comments"
 import { CARE_ITEMS } from "../items/itemKinds"
 import type { Split } from "../split/useSplit"
 import { useTrackedDay } from "./useTrackedDays"
@@ -33,7 +34,7 @@ const useChildDay = (child: Kid, day: string) => {
     items: items.data ?? NOTHING,
     appointments: appointments.data.filter(appointment => isOnDay(appointment, day)),
     keyMoments: keyMoments.filter(moment => isWithin(moment, day)),
-    note: notes.data?.[0]?.content,
+    note: joinNotes(notes.data),
   }
   return {
     tracked,

@@ -18,7 +18,8 @@ export interface TrackedDay {
   items: readonly { symptom: string }[]
   appointments: readonly Appointment[]
   keyMoments: readonly KeyMoment[]
-  note?: string
+  /** Empty when nothing was written. */
+  note: string
 }
 
 export const isEmptyDay = ({ items, appointments, keyMoments, note }: TrackedDay) =>
@@ -54,14 +55,14 @@ export const TrackingTab = ({ children, ...day }: TrackedDay & { children?: Reac
       )}
       <RecordedItems kind={kind} items={items.map(({ symptom }) => symptom)} />
       {children}
-      {note && (
+      {note ? (
         <Stack gap={8}>
           <Text font="h3" role="heading">
             {t(`${kind.texts}.COMMENTS.TITLE`)}
           </Text>
           <Text>{note}</Text>
         </Stack>
-      )}
+      ) : null}
       <AppointmentDetailBottomSheet appointment={opened} onClose={() => setOpened(undefined)} />
     </>
   )

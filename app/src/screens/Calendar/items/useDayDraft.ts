@@ -1,8 +1,9 @@
-import { useEffect, useState } from "react"
+import { useEffect, useRef, useState } from "react"
 
 import type { Reading } from "@/design/Loaded"
 import type { Kid } from "@/domain/user"
 
+import { followStored, joinNotes } from "./comments"
 import type { DiaryKind } from "./diaryKinds"
 import { getItemChanges, isItemTicked, type Ticks } from "./itemChanges"
 
@@ -13,17 +14,23 @@ export const useDayDraft = (diary: DiaryKind, day: string, child?: Kid) => {
   const items = diary.useItems(day, child)
   const notes = diary.useNotes(day, child)
   const stored = items.data ?? NOTHING
-  const note = notes.data?.[0]
 
   const dayKey = `${child?.id} ${day}`
   const [ticks, setTicks] = useState<{ dayKey: string; byItem: Ticks }>({ dayKey, byItem: {} })
   const byItem = ticks.dayKey === dayKey ? ticks.byItem : {}
 
   const [comment, setComment] = useState("")
-  const storedComment = notes.data && (note?.content ?? "")
+  const storedComment = notes.data && joinNotes(notes.data)
+  const former = useRef({ dayKey, text: "" })
   useEffect(() => {
-    if (storedComment !== undefined) setComment(storedComment)
-  }, [storedComment])
+    if (storedComment === undefined) return
+    const { dayKey: formerKey, text } = former.current
+    former.current = { dayKey, text: storedComment }
+    if (storedComment === text) return
+    setComment(typed =>
+      formerKey === dayKey ? followStored(typed, text, storedComment) : storedComment,
+    )
+  }, [storedComment, dayKey])
 
   /** After a failure nobody knows what was stored: it is read again before the next attempt. */
   const [isUncertain, setIsUncertain] = useState(false)
@@ -54,11 +61,9 @@ export const useDayDraft = (diary: DiaryKind, day: string, child?: Kid) => {
     mentioned: [...stored.map(({ symptom }) => symptom), ...Object.keys(byItem)],
     comment,
     setComment,
-    change: { day, ...changes, note, comment: comment.trim() },
+    change: { day, ...changes, notes: notes.data ?? NOTHING, comment: comment.trim() },
     canSave:
       isKnown &&
-      (changes.added.length > 0 ||
-        changes.removed.length > 0 ||
-        comment.trim() !== (note?.content ?? "")),
+      (changes.added.length > 0 || changes.removed.length > 0 || comment.trim() !== storedComment),
   }
 }

@@ -8,8 +8,8 @@ interface DayChange {
   day: string
   added: readonly string[]
   removed: readonly DayItem[]
-  /** The stored one. */
-  note?: { id: number }
+  /** Those stored, which the comment replaces. */
+  notes: readonly { id: number }[]
   comment: string
 }
 
@@ -27,9 +27,11 @@ const useDayWriter = (diary: DiaryKind, child?: Kid) => {
     await items.create({ date, symptom })
     diary.logItem(describeItem(diary, symptom))
   }
-  const saveNote = async ({ day: date, note, comment: content }: DayChange) => {
-    if (note) await (content ? notes.edit({ id: note.id, date, content }) : notes.remove(note.id))
-    else if (content) await notes.create({ date, content })
+  const saveNote = async ({ day: date, notes: stored, comment: content }: DayChange) => {
+    const [first] = stored
+    if (content)
+      await (first ? notes.edit({ id: first.id, date, content }) : notes.create({ date, content }))
+    await finishAll(stored.slice(content ? 1 : 0).map(({ id }) => notes.remove(id)))
   }
 
   return async (change: DayChange) => {

@@ -15,6 +15,7 @@ import { DayActions } from "../day/DayActions"
 import { DayDetail } from "../day/DayDetail"
 import { SuggestionsTab } from "../day/SuggestionsTab"
 import { isEmptyDay, type TrackedDay, TrackingTab } from "../day/TrackingTab"
+import { joinNotes } from "../items/comments"
 import { SYMPTOM_ITEMS } from "../items/itemKinds"
 import type { Split } from "../split/useSplit"
 import { getElapsedTimeLabel } from "./pregnancyDays"
@@ -33,7 +34,7 @@ export const PregnancyDayDetail = ({ split, day }: { split: Split; day: string }
     items: symptoms.data ?? [],
     appointments: appointments.data.filter(appointment => isOnDay(appointment, day)),
     keyMoments: editorialDays.keyMoments.filter(moment => isWithin(moment, day)),
-    note: notes.data?.[0]?.content,
+    note: joinNotes(notes.data),
   }
   const suggestions = editorialDays.suggestions.filter(suggestion => isWithin(suggestion, day))
   const label = getElapsedTimeLabel({ day, start, expectedEnd }, t)
