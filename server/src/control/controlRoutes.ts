@@ -9,6 +9,7 @@ import { fault } from "./faults.ts"
 import { addHelpPage } from "./helpPage.ts"
 import { addProviderPage } from "./providerPage.ts"
 import { pushMessage } from "./pushes.ts"
+import { listReminders } from "./reminders.ts"
 import { openSwitches } from "./switches.ts"
 
 const PAGE = join(import.meta.dirname, "page.html")
@@ -17,6 +18,7 @@ const PAGE = join(import.meta.dirname, "page.html")
  * The demo page and the calls behind it, which tests use too:
  * - GET accounts; GET messages?to=... (newest first, with the `code` of each SMS and e-mail)
  * - POST push {to: e-mail, notification?: {title, body}, data?}
+ * - GET reminders?to=...: what this person will be pushed, and when
  * - GET push-events?token=...: an event stream for the browser that has registered this push token
  *   with POST /main/apifo/push_notifications; each event's data is one message as JSON
  * - GET remote-config: the switches as one record; PUT remote-config {key: value or null}
@@ -49,6 +51,12 @@ export const controlRoutes: Routes = (app, services) => {
     const browsers = pushes.send(account, message)
     if (browsers === 0) refuse(409, "This account has no browser that allows notifications.")
     return { browsers }
+  })
+
+  app.get("/reminders", request => {
+    const { to } = z.object({ to: z.string() }).parse(request.query)
+    const account = people.accountByEmail(to) ?? refuse(404, "to: nobody has this e-mail address.")
+    return listReminders(services, account)
   })
 
   app.get("/push-events", (request, reply) => {

@@ -12,6 +12,8 @@ import { createRecordList } from "./recordList.ts"
 test("a list needs no dates, and what it holds belongs to the family as it does", async t => {
   const { services, address, close } = await createApp()
   t.after(close)
+  const known = services.database.collection<{ id: number }>("todo-list")
+  for (const { id } of known.all()) known.delete(id)
   const app = Fastify()
   app.setErrorHandler(answerFailure)
   const schema = z.object({ title: z.string() })

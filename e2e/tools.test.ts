@@ -1,0 +1,70 @@
+import assert from "node:assert/strict"
+import test from "node:test"
+import type { Page } from "playwright-core"
+import { openApp } from "./support.ts"
+import { pressAgain } from "./trackers.ts"
+
+const TOOLS = "/main/apifo/tools/home"
+
+const openTools = async (page: Page) => {
+  await page.getByTestId("tabBarJournaling").click()
+  await page.getByTestId("tab-health").waitFor()
+}
+
+test("a breastfeed is paused and taken up again on its card, but not while the child sleeps", async t => {
+  const { page } = await openApp(t, { as: "camille" })
+  await openTools(page)
+  const meals = page.getByTestId("meal-widget")
+  await page.getByTestId("breastfeed-button").click()
+  await page.getByRole("switch", { name: "Sein gauche" }).click()
+  await page.waitForTimeout(1500)
+  await page.goBack()
+  await meals.getByText("Tétée en cours").waitFor()
+
+  await page.getByRole("button", { name: "Mettre en pause" }).click()
+  const left = page.getByRole("switch", { name: "Sein gauche" })
+  await left.waitFor()
+  assert.equal(await left.isChecked(), false)
+  await page.goBack()
+
+  await page.getByTestId("sleep-button").click()
+  await page.getByRole("switch", { name: "Sommeil" }).click()
+  await page.waitForTimeout(1500)
+  await page.goBack()
+  await meals.getByRole("button", { name: "Reprendre" }).click()
+  await page.getByRole("dialog").waitFor()
+  assert.equal(await left.count(), 0)
+})
+
+test("a new diaper shows on its card before the tools are read again", async t => {
+  const { page, demo } = await openApp(t, { as: "camille" })
+  await openTools(page)
+  const diapers = page.getByTestId("diaper-widget")
+  await diapers.waitFor()
+  await demo.call("POST", "/demo/faults", { path: TOOLS, method: "GET", status: 500 })
+  await diapers.getByRole("button", { name: "Ajouter une entrée" }).click()
+  await page.getByRole("checkbox", { name: "Urines" }).click()
+  await page.getByTestId("addDiaper").click()
+  await diapers.getByText("à l'instant").waitFor()
+})
+
+test("a card that is closed becomes a line, and stays one", async t => {
+  const { page } = await openApp(t, { as: "emma" })
+  await openTools(page)
+  await page.getByTestId("belly-widget").getByTestId("dismiss-button").click()
+  await page.getByText("Our medical team recommends").waitFor()
+  await page.reload()
+  await openTools(page)
+  await page.getByRole("button", { name: "My belly" }).click()
+  await page.getByRole("tab", { name: "Month 6" }).waitFor()
+})
+
+test("when the tools can't be read the tab says so, and leads to them all the same", async t => {
+  const { page, demo } = await openApp(t, { as: "camille" })
+  await demo.call("POST", "/demo/faults", { path: TOOLS, method: "GET", status: 404 })
+  await openTools(page)
+  await page.getByRole("button", { name: "Couches" }).waitFor()
+  await demo.call("DELETE", "/demo/faults")
+  await pressAgain(page.getByRole("button", { name: "Réessayer" }))
+  await page.getByTestId("meal-widget").waitFor()
+})
