@@ -24,7 +24,7 @@ test("what is recommended fits the family, and a theme holds its own", async t =
   await openExplore(page)
   await page.getByLabel(/^Second trimester, \d+ content items/).click()
   await page.getByLabel(/^The first kicks/).waitFor()
-  await page.getByTestId("backButton").or(page.getByLabel("Back")).last().click()
+  await page.getByRole("button", { name: "Back", exact: true }).click()
   await page.getByText("Birth", { exact: true }).click()
   await page
     .getByLabel(/^A birth plan on one page/)

@@ -14,6 +14,7 @@ import { navigate } from "@/navigation/navigate"
 import { COMMON_SCREEN_STACK } from "@/navigation/routes"
 import { useRouteName } from "@/navigation/useScreenParams"
 
+import { useOverrideBackButton } from "../shared/backButton"
 import { BrowseTab } from "./BrowseTab"
 import { FilteredExplorerTab } from "./FilteredExplorerTab"
 import { SearchTab } from "./SearchTab"
@@ -54,6 +55,10 @@ const HomeExplorerScreen = () => {
     search.handleChangeText("")
     header.current?.blur()
   }
+  useOverrideBackButton(() => {
+    if (isSearching) leaveSearch()
+    return isSearching
+  })
 
   return (
     <ContentTabsExplorer
