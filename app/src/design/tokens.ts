@@ -59,9 +59,9 @@ export const colorTokens = {
     dangerLight: RED_300,
     subtle: INK_25,
     background: BACKGROUND,
-    "guide.theme1": "#1F7468",
-    "guide.theme2": "#B9430F",
-    "guide.theme3": "#7653A6",
+    "guide.theme1": "#2A9082",
+    "guide.theme2": "#EF6027",
+    "guide.theme3": "#8F72C3",
   },
   accent: {
     lilac: {

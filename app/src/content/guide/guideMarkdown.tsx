@@ -1,6 +1,7 @@
 import { StyleSheet, View } from "react-native"
 
 import { Image } from "@/design/Image"
+import { toInk } from "@/design/legible"
 import {
   defaultRules,
   hasAncestor,
@@ -19,7 +20,8 @@ const plain = { font: "inherit", color: "inherit" } as const
 
 /** The look of a guide's texts in its colours. */
 export const markdownStyles = (theme: GuideTheme): MarkdownStyles => {
-  const { color, accent } = guideTheme[theme]
+  const { accent } = guideTheme[theme]
+  const color = toInk(guideTheme[theme].color)
   const text = { ...fontTokens.bodyLg, lineHeight: 24, color }
   return {
     heading1: { ...fontTokens.h1, color },
