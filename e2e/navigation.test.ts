@@ -57,7 +57,7 @@ test("a screen behind another is out of reach, and stays as it was", async t => 
   })
   const home = page.getByTestId("homeScroll")
   await page.getByText("Noé").click()
-  await page.getByText("Repas").hover()
+  await page.getByRole("button", { name: "Couches" }).hover()
   const position = await home.evaluate(list => list.scrollTop)
   assert.ok(position > 0)
 
