@@ -75,7 +75,7 @@ test("a search forgives accents, an unfinished word and a typing error, and mark
   assert.equal((await search("foods____en", { q: "zucchini" })).hits[0].name, "Courgette")
   assert.equal(
     (await search("foods____es", { filter: "foodCategory.id=5", limit: 1000 })).hits.length,
-    2,
+    10,
   )
 })
 
