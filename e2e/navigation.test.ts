@@ -101,7 +101,7 @@ test("a screen that can't be loaded says why, has the way back and can be tried 
   await page.getByText("you are not connected to the Internet").waitFor()
   await page.route("**/AddKidScreen-*.js", route => route.abort())
   await page.context().setOffline(false)
-  await page.getByText("An error occurred").waitFor()
+  await page.getByText("An error occurred").first().waitFor()
   await page.unrouteAll()
   await page.getByRole("button", { name: "Retry" }).filter({ visible: true }).click()
   await page.getByTestId("firstName-inputID").waitFor()
