@@ -103,10 +103,12 @@ test("a French account has a phone, its number typed as people write it", async 
   await field(page, "phone").fill("+33 6 39 98 12 34")
   await pressNext(page)
   await page.getByText(/^Erreur de connexion/).waitFor()
+  const firstCode = page.waitForResponse(/send_sms2fa/)
   await pressNext(page)
 
   // Whoever goes back from the code finds the way to it again.
   await page.getByText("+33639981234").waitFor()
+  await firstCode
   await inFront(page, "backButton").click()
   const nextCode = page.waitForResponse(/send_sms2fa/)
   await pressNext(page)
