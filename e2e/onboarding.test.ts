@@ -153,6 +153,9 @@ test("a closed app goes on with the child that was just added; a failure keeps n
   await press(page, "Retry")
   await press(page, "Later")
   await waitForHome(page)
+  // The mark is sent once the home stands.
+  for (let tries = 0; tries < 50 && !getAccount(user).scenarios.length; tries++)
+    await page.waitForTimeout(100)
   assert.deepEqual(getAccount(user), {
     scenarios: ["onboarding-v3"],
     sex: "feminine",
