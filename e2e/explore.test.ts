@@ -1,5 +1,5 @@
 import test from "node:test"
-import type { Page } from "playwright-core"
+import type { Page, Response } from "playwright-core"
 import { openApp } from "./support.ts"
 
 const openExplore = async (page: Page) => {
@@ -37,7 +37,12 @@ test("a search that fails isn't one without results", async t => {
   await openExplore(page)
   const fault = services.services.faults.add({ path: "/search/multi-search", status: 404 })
   const field = page.getByPlaceholder("Search for content")
+  const isForCycle = (answer: Response) => !!answer.request().postData()?.includes('"cycle"')
+  const refused = page.waitForResponse(isForCycle)
   await field.fill("cycle")
+  // What was offered before the text is refused, too, and looks the same.
+  await refused
+  await page.waitForTimeout(500)
   await page.getByText("Oops!").waitFor()
   services.services.faults.remove(fault)
   await page.getByRole("button", { name: "Retry" }).click()

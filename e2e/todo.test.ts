@@ -24,7 +24,7 @@ test("a task with a reminder is added, ticked, and found on the co-parent's phon
   await demo.call("POST", "/demo/faults", { path: TASKS, method: "PUT", status: 500, times: 1 })
   await task.click()
   await page.getByRole("alert").waitFor()
-  assert.equal(await task.isChecked(), false)
+  await page.locator("[role=checkbox][aria-checked=false]", { hasText: "Laver" }).waitFor()
   await pressAgain(task)
   await list.getByText("2/4").waitFor()
 

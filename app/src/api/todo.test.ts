@@ -27,6 +27,9 @@ test("what is open comes first and newest first, what is done last and latest fi
     list(4, [task(1)]),
   ]
   expect(getIds(orderTodoLists(lists))).toEqual([4, 1, 2, 3])
+
+  const twins = [list(5), { ...list(6), createdAt: at(5) }]
+  expect(getIds(orderTodoLists(twins))).toEqual([6, 5])
 })
 
 test("a task that has changed lists leaves the former one", () => {

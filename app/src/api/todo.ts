@@ -112,7 +112,7 @@ export const orderTodoLists = (lists: readonly TodoList[]): TodoList[] => {
         Number(isComplete(one)) - Number(isComplete(other)) ||
         (isComplete(one)
           ? getLastDone(other) - getLastDone(one)
-          : toTime(other.createdAt) - toTime(one.createdAt)),
+          : toTime(other.createdAt) - toTime(one.createdAt) || other.id - one.id),
     )
 }
 

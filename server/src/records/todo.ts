@@ -53,8 +53,10 @@ export const openTodoLists = ({ database, people }: Pick<Services, "database" | 
       [...people.visibleFamilyIds(familyId)].flatMap(id => lists.of(id)).map(present),
     add(familyId: number, { title, todoTasks }: z.infer<typeof newList>) {
       const id = lists.nextId()
-      const list = lists.set(id, { id, familyId, title, createdAt: new Date().toISOString() })
-      for (const task of todoTasks) addTask({ ...task, todoListId: id })
+      const createdAt = new Date().toISOString()
+      const list = lists.set(id, { id, familyId, title, createdAt })
+      // Of one age, so that they stay in the order in which they were given.
+      for (const task of todoTasks) addTask({ ...task, todoListId: id, createdAt })
       return present(list)
     },
   }
