@@ -17,7 +17,9 @@ export type CycleSpan = Pick<CycleData, "startDate" | "durationInDay"> &
 /**
  * Where the fertile days and the ovulation lie in a cycle of so many days, counted from 0 on the
  * period's first day; `fertileEnd` is the day after the last fertile one. Everything that shows a
- * cycle asks here. In very short cycles these days lie before day 0: nothing shows those.
+ * cycle asks here with its `durationInDay`: while a period is late, the days that were foretold stay
+ * where they are, until the new period tells the true length. In very short cycles they lie before
+ * day 0: nothing shows those.
  */
 export const getFertilityInfo = (length: number) => {
   const ovulationDay = length - OVULATION_DAYS_FROM_END

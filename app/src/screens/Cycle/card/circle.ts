@@ -20,7 +20,9 @@ export const getCycleCircle = (cycle: CycleData | undefined, today: string) => {
   const day = cycle ? Math.max(0, differenceInDays(cycle.startDate, today)) : EXAMPLE_DAY
   // Past its length a cycle stretches, so that today stays at the end of the track.
   const length = cycle ? Math.max(cycle.durationInDay, day) : CYCLE_DURATION_DEFAULT
-  const { ovulationDay, fertileStart, fertileEnd } = getFertilityInfo(length)
+  const { ovulationDay, fertileStart, fertileEnd } = getFertilityInfo(
+    cycle?.durationInDay ?? CYCLE_DURATION_DEFAULT,
+  )
   const getArc = (from: number, to: number): Arc => [
     toPathValue(from, length),
     toPathValue(to, length),

@@ -23,11 +23,11 @@ const past = { isCurrent: false, withFertility: true }
 
 test.each([
   ["the tenth day", cycle("2024-03-11"), current, "ppppp....f"],
-  ["a late period", cycle("2024-02-15"), current, `ppppp${".".repeat(11)}ffffof${".".repeat(13)}`],
-  ["a very late one", cycle("2024-02-04"), current, `ppppp${".".repeat(40)}`],
+  ["a late period", cycle("2024-02-15"), current, `ppppp....ffffof${".".repeat(20)}`],
+  ["a very late one", cycle("2024-02-04"), current, `ppppp....ffffof${".".repeat(30)}`],
   ["observation", cycle("2024-03-06"), { ...current, withFertility: false }, "ppppp.........."],
   ["a past cycle", cycle("2024-01-01"), past, `ppppp....ffffof${".".repeat(13)}`],
-  ["a long one", cycle("2023-01-01", 50), past, `ppppp${".".repeat(40)}`],
+  ["a long one", cycle("2023-01-01", 50), past, `ppppp${".".repeat(26)}ffffof${".".repeat(8)}`],
   ["a short one", cycle("2023-01-01", 17), past, "ffofp............"],
 ])("the days of %s", (_, data, options, expected) => {
   expect(draw(data, options, today)).toBe(expected)

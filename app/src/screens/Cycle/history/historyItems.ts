@@ -33,19 +33,17 @@ export const showsFertility = (isCurrent: boolean, mode?: CyclePreferencesMode) 
 
 export type CycleDay = "ordinary" | "period" | "fertile" | "ovulation"
 
-/** What each day of a cycle was; of a running one up to today, by the pattern that it should have. */
+/** What each day of a cycle was; of a running one up to today, by its expected length. */
 export const getCycleDays = (
   cycle: CycleData,
   { isCurrent, withFertility }: { isCurrent: boolean; withFertility: boolean },
   today?: string,
 ): CycleDay[] => {
   const shown = getCycleDuration(cycle, isCurrent, today)
-  const length = Math.max(cycle.durationInDay, shown)
-  const { ovulationDay, fertileStart, fertileEnd } = getFertilityInfo(length)
-  const isFertilityKnown = withFertility && length < MAX_CYCLE_DURATION
+  const { ovulationDay, fertileStart, fertileEnd } = getFertilityInfo(cycle.durationInDay)
   const getDay = (day: number): CycleDay => {
-    if (isFertilityKnown && day === ovulationDay) return "ovulation"
-    if (isFertilityKnown && day >= fertileStart && day < fertileEnd) return "fertile"
+    if (withFertility && day === ovulationDay) return "ovulation"
+    if (withFertility && day >= fertileStart && day < fertileEnd) return "fertile"
     return day < cycle.menstruationDurationInDay ? "period" : "ordinary"
   }
   const count = Math.max(0, Math.min(shown, MAX_CYCLE_DURATION))

@@ -40,6 +40,8 @@ interface TemperatureChartProps {
   start: string
   end: string
   height: number
+  /** The cycle's length, or the one that is expected of it. */
+  durationDays: number
   menstruationDurationDays?: number
   withFertility: boolean
   onSelected: (id: BaseTemperatureMeasure["id"]) => void
@@ -51,6 +53,7 @@ export const TemperatureChart = ({
   start,
   end,
   height,
+  durationDays,
   menstruationDurationDays = 3,
   withFertility,
   onSelected,
@@ -66,7 +69,7 @@ export const TemperatureChart = ({
   useEffect(() => setSelected(undefined), [points])
 
   const lastDay = differenceInDays(start, end)
-  const marks = getMarks(lastDay + 1, menstruationDurationDays, withFertility)
+  const marks = getMarks(durationDays, menstruationDurationDays, withFertility)
   const mark = { y: yDomain[0] + 0.001, strokeWidth: 6 }
   const chosen = selected === undefined ? undefined : points.at(selected)
   return (

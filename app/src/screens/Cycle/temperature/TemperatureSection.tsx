@@ -10,6 +10,7 @@ import { Button } from "@/design/Button"
 import { MoreInfo } from "@/design/MoreInfo"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
+import { CYCLE_DURATION_DEFAULT } from "@/domain/cycle"
 import { endOfCycle } from "@/domain/cycleDays"
 import { localDate } from "@/domain/dates"
 import { navigate } from "@/navigation/navigate"
@@ -130,6 +131,7 @@ export const TemperatureSection = ({ style }: { style?: StyleProp<ViewStyle> }) 
             start={start}
             end={end}
             height={CHART_HEIGHT}
+            durationDays={cycle?.durationInDay ?? CYCLE_DURATION_DEFAULT}
             menstruationDurationDays={cycle?.menstruationDurationInDay ?? 0}
             withFertility={!!cycle && showsFertility(isCurrent, preferences?.mode)}
             onSelected={setSelectedId}

@@ -26,6 +26,5 @@ test("the marks lie where the calendar and the history have them", () => {
   expect(getMarks(28, 5, true)).toEqual({ period: [0, 5], fertile: [9, 15], ovulation: [13, 14] })
   expect(getMarks(17, 4, true)).toEqual({ period: [0, 4], fertile: [0, 4], ovulation: [2, 3] })
   const hidden = { period: [0, 5], fertile: undefined, ovulation: undefined }
-  expect(getMarks(45, 5, true)).toEqual(hidden)
   expect(getMarks(28, 5, false)).toEqual(hidden)
 })

@@ -1,6 +1,5 @@
 import type { BaseTemperatureMeasure } from "@/api/cycleTemperatures"
 import { differenceInDays } from "@/domain/calendarDays"
-import { MAX_CYCLE_DURATION } from "@/domain/cycle"
 import { getFertilityInfo } from "@/domain/cycleDays"
 import type { Range } from "@/domain/numbers"
 import { celsiusToFahrenheit } from "@/domain/units"
@@ -33,11 +32,11 @@ export const getPoints = (
       y: isImperial ? celsiusToFahrenheit(temperature) : temperature,
     }))
 
-/** From where to where the marks lie along the chart of a cycle of so many days. */
+/** From where to where the marks of a cycle of so many days lie along the chart. */
 export const getMarks = (length: number, periodLength: number, withFertility: boolean) => {
   const { ovulationDay, fertileStart, fertileEnd } = getFertilityInfo(length)
   const cut = (from: number, to: number): Range | undefined =>
-    withFertility && length < MAX_CYCLE_DURATION && to > 0 ? [Math.max(0, from), to] : undefined
+    withFertility && to > 0 ? [Math.max(0, from), to] : undefined
   return {
     period: [0, periodLength] as Range,
     fertile: cut(fertileStart, fertileEnd),
