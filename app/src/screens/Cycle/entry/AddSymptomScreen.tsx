@@ -22,15 +22,12 @@ import { useScreenParams } from "@/navigation/useScreenParams"
 import { useSaveEntry } from "@/trackers/entry/useSaveEntry"
 
 import { leaveSheet } from "../../shared/leaveSheet"
+import { PregnancyQuestion } from "../PregnancyQuestion"
 import { getRequestFailure } from "../requestFailure"
 import { SymptomsList } from "../symptoms/SymptomsList"
 import { getTestResult, type TestResult } from "./daySymptoms"
 import { EditPreferencesButton } from "./EditPreferencesButton"
-import {
-  NegativeOvulationTestModal,
-  NegativePregnancyTestModal,
-  PositivePregnancyTestModal,
-} from "./TestResultModals"
+import { NegativeOvulationTestModal, NegativePregnancyTestModal } from "./TestResultModals"
 import { useDaySymptoms, useSaveDaySymptoms } from "./useDaySymptoms"
 
 const COVER = require("@/resources/images/fertility-info-main.webp")
@@ -53,7 +50,8 @@ const TestResultMessage = ({ result, onClose }: { result?: TestResult; onClose: 
     })
   return (
     <>
-      <PositivePregnancyTestModal
+      <PregnancyQuestion
+        texts="SYMPTOMS.MODALS.POSITIVE_TEST"
         isVisible={result === "positivePregnancy"}
         onPress={createPregnancy}
         onClose={leave}

@@ -7,27 +7,6 @@ interface TestResultModalProps {
   onClose: () => void
 }
 
-export const PositivePregnancyTestModal = ({
-  isVisible,
-  onPress,
-  onClose,
-}: TestResultModalProps & { onPress: () => void }) => {
-  const { t } = useTranslation("translation", {
-    keyPrefix: "FERTILITY.SYMPTOMS.MODALS.POSITIVE_TEST",
-  })
-  return (
-    <AlertModal
-      isVisible={isVisible}
-      onClose={onClose}
-      title={t("TITLE")}
-      description={t("DESCRIPTION")}
-      inlineActions={false}
-      primaryAction={{ label: t("CTA"), onPress }}
-      secondaryAction={{ label: t("CANCEL"), onPress: onClose }}
-    />
-  )
-}
-
 const createNegativeTestModal =
   (test: string) =>
   ({ isVisible, onClose }: TestResultModalProps) => {

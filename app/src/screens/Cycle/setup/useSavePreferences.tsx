@@ -12,7 +12,7 @@ import { useSelectCurrentPregnancy } from "@/store/slices/user"
 import { useSaveEntry } from "@/trackers/entry/useSaveEntry"
 
 import { leaveSheet } from "../../shared/leaveSheet"
-import { PregnancyConceptionModal } from "./PregnancyConceptionModal"
+import { PregnancyQuestion } from "../PregnancyQuestion"
 import { type EditedPreferences, getPreferenceChanges } from "./preferenceChanges"
 
 interface SavePreferencesOptions {
@@ -60,7 +60,8 @@ export const useSavePreferences = ({
     alerts: (
       <>
         {writing.failureAlert}
-        <PregnancyConceptionModal
+        <PregnancyQuestion
+          texts="PURPOSE.PREGNANCY_CONCEPTION_MODAL"
           isVisible={isRefused}
           onClose={closeRefusal}
           onPress={() =>

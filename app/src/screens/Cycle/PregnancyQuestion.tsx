@@ -2,21 +2,22 @@ import { useTranslation } from "react-i18next"
 
 import { AlertModal } from "@/design/overlays/AlertModal"
 
-interface PregnancyConceptionModalProps {
+interface PregnancyQuestionProps {
+  /** Where its texts stand under "FERTILITY". */
+  texts: "SYMPTOMS.MODALS.POSITIVE_TEST" | "PURPOSE.PREGNANCY_CONCEPTION_MODAL"
   isVisible: boolean
   onPress: () => void
   onClose: () => void
 }
 
-/** Tells that nobody tries to conceive while a pregnancy is recorded. */
-export const PregnancyConceptionModal = ({
+/** Leads from the cycle to the pregnancy that has just begun, or is recorded already. */
+export const PregnancyQuestion = ({
+  texts,
   isVisible,
   onPress,
   onClose,
-}: PregnancyConceptionModalProps) => {
-  const { t } = useTranslation("translation", {
-    keyPrefix: "FERTILITY.PURPOSE.PREGNANCY_CONCEPTION_MODAL",
-  })
+}: PregnancyQuestionProps) => {
+  const { t } = useTranslation("translation", { keyPrefix: `FERTILITY.${texts}` })
   return (
     <AlertModal
       isVisible={isVisible}
