@@ -14,15 +14,28 @@ import { readField } from "@/api/http/errors"
 import { NavBar } from "@/design/bars/NavBar"
 import { KeyboardAvoidingSafeScrollView } from "@/design/KeyboardAvoidingSafeScrollView"
 import { getDayText } from "@/domain/dates"
+import { getValuesAndUnits } from "@/domain/units"
 import { goBack } from "@/navigation/navigate"
 import { useScreenParams } from "@/navigation/useScreenParams"
 import { useSaveEntry } from "@/trackers/entry/useSaveEntry"
 import { MeasureForm, type MeasureFormValues } from "@/trackers/measures/MeasureForm/MeasureForm"
+import { useIsImperial } from "@/trackers/measures/useIsImperial"
 
 /** In degrees Celsius. */
 const USUAL = "37"
 const LOWEST = 34
 const HIGHEST = 43
+
+/** Tells which temperatures a body can have, in the user's unit. */
+const useRangeRule = () => {
+  const { t } = useTranslation()
+  const isImperial = useIsImperial("°C")
+  const toText = (value: number) =>
+    getValuesAndUnits({ value, unit: "°C", isImperial, fractionDigits: 0 }).join(" ")
+  return (value: string) =>
+    (Number(value) >= LOWEST && Number(value) <= HIGHEST) ||
+    t("FERTILITY.TEMPERATURE.OUT_OF_RANGE", { lowest: toText(LOWEST), highest: toText(HIGHEST) })
+}
 
 const DATE_REFUSALS: unknown[] = ["invalid date", "This date already exists"]
 
@@ -71,7 +84,7 @@ const TemperatureForm = ({ measure }: { measure?: BaseTemperatureMeasure }) => {
         fractionDigits={2}
         maximumDate={today}
         submitLabel={`FERTILITY.TEMPERATURE.${measure ? "EDIT_CTA" : "ADD_CTA"}`}
-        rules={{ validate: value => Number(value) >= LOWEST && Number(value) <= HIGHEST }}
+        rules={{ validate: useRangeRule() }}
         forceDirty
         onSubmit={submit}
         onDelete={measure && (() => void remove(measure.id))}
