@@ -1,9 +1,8 @@
-import { keepPreviousData, useQuery } from "@tanstack/react-query"
-
 import { isEmptyObject } from "@/domain/text"
 import { useLocale } from "@/store/localeHooks"
 
-import { indexNameByLocale, SearchClient, useSearchToken } from "./content/searchClient"
+import { indexNameByLocale, SearchClient } from "./content/searchClient"
+import { useIndexSearch } from "./content/useIndexSearch"
 
 export const FOOD_SEASON = {
   ALL: "all",
@@ -66,10 +65,9 @@ export const useSearchFoodDiversification = ({
   enabled = true,
 }: FoodSearch = {}) => {
   const { locale } = useLocale()
-  const { token = "", isError: hasNoToken, refetch: refetchToken } = useSearchToken(enabled)
-  const search = useQuery({
-    queryKey: [token, query ?? "", foodCategoryId ?? ""],
-    queryFn: async ({ signal }) => {
+  return useIndexSearch({
+    queryKey: ["foods", locale, query ?? "", foodCategoryId ?? ""],
+    search: async ({ token, signal }) => {
       const { data } = await SearchClient<{ hits: FoodHit[] }>(token, {
         url: `/indexes/${indexNameByLocale("foods", locale)}/search`,
         method: "POST",
@@ -82,13 +80,6 @@ export const useSearchFoodDiversification = ({
       })
       return formatFoods(data.hits)
     },
-    enabled: enabled && !!token,
-    placeholderData: keepPreviousData,
+    enabled,
   })
-  return {
-    ...search,
-    isLoading: !hasNoToken && (search.isLoading || (enabled && !search.data && !token)),
-    isLoadingError: search.isLoadingError || (hasNoToken && !search.data),
-    refetch: () => void (token ? search.refetch() : refetchToken()),
-  }
 }

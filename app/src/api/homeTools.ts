@@ -8,10 +8,11 @@ import type { DiaperEntry } from "./diapers"
 import { useAuthenticatedQuery } from "./http/authenticatedQuery"
 import { httpGet } from "./http/mainClient"
 import { TOOLS_QUERY_KEY } from "./records/toolsCache"
+import type { FoodMeasure } from "./tastings"
 import type { TodoList } from "./todo"
 import type { StoredWeight } from "./userWeights"
 
-/** A child's newest records, in no order; its measures are all of them. */
+/** A child's newest records, in no order; its measures and tastings are all of them. */
 export interface ChildTools {
   childFeeding: ChildFeedEntry[]
   childSleep: ChildSleepEntry[]
@@ -19,6 +20,7 @@ export interface ChildTools {
   childWeight: StoredMeasure[]
   childHeight: StoredMeasure[]
   childCranialPerimeter: StoredMeasure[]
+  childFoodDiversification: FoodMeasure[]
 }
 
 export interface FamilyTools {

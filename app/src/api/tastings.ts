@@ -31,6 +31,7 @@ const tastings = createChildRecords<FoodMeasure>({
   queryKeys: createQueryKeys("childFoodDiversification"),
   path: "/apifo/child-food-diversification",
   dateField: "date",
+  toolsField: "childFoodDiversification",
   listPageDuration: THREE_YEARS,
 })
 

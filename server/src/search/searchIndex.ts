@@ -4,7 +4,9 @@ import type { SearchDocument } from "./documents.ts"
 /** Words of a text: blanks of any kind, apostrophes and other signs part them. */
 const WORD = /[\p{L}\p{N}]+/gu
 
-const normalise = (word: string) => word.normalize("NFD").replace(/\p{M}/gu, "").toLowerCase()
+/** Without accents, and with ligatures as they are typed: "oeuf" finds "Œuf". */
+const normalise = (word: string) =>
+  word.normalize("NFD").replace(/\p{M}/gu, "").toLowerCase().replaceAll("œ", "oe")
 
 export const wordsOf = (text: string) => (text.match(WORD) ?? []).map(normalise)
 

@@ -58,7 +58,7 @@ export const useSearchToken = (hasSearch: boolean) => {
   // A token that was only not renewed in time still serves to its end.
   const validToken = isStale && tokenValidUntil <= Date.now() ? undefined : token
   const hasFailed = isError || isTransportFailure(failureReason)
-  return { token: validToken, isError: hasFailed && !validToken, refetch }
+  return { token: validToken, isError: hasFailed && !validToken, failureReason, refetch }
 }
 
 type SearchReading<Data> = Pick<

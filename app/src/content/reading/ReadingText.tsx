@@ -1,3 +1,5 @@
+import { useMemo } from "react"
+
 import { Markdown } from "@/design/markdown/Markdown"
 import type { MarkdownStyles } from "@/design/markdown/rules"
 import { colorTokens, fontTokens } from "@/design/tokens"
@@ -12,7 +14,16 @@ const readingStyles: MarkdownStyles = {
   bulletContainer: { height: LINE_HEIGHT, justifyContent: "center" },
 }
 
+interface ReadingTextProps {
+  content: string
+  /** The same object at each drawing, with entries in place of those of the same name. */
+  styles?: MarkdownStyles
+}
+
 /** The body of an article or a tip, in markdown. */
-export const ReadingText = ({ content }: { content: string }) => (
-  <Markdown.Memo content={content} overriddenStyles={readingStyles} />
+export const ReadingText = ({ content, styles }: ReadingTextProps) => (
+  <Markdown.Memo
+    content={content}
+    overriddenStyles={useMemo(() => ({ ...readingStyles, ...styles }), [styles])}
+  />
 )

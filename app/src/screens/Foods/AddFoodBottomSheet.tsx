@@ -1,9 +1,7 @@
-import { useQueryClient } from "@tanstack/react-query"
 import { useTranslation } from "react-i18next"
 
 import { logAddFood } from "@/analytics/trackerEvents"
 import type { Food } from "@/api/foods"
-import { TOOLS_QUERY_KEY } from "@/api/records/toolsCache"
 import { useFoodDiversificationCreate } from "@/api/tastings"
 import { BottomSheet, type BottomSheetProps } from "@/design/overlays/BottomSheet"
 import { usePopup } from "@/design/overlays/Popup"
@@ -28,18 +26,15 @@ type NewTastingProps = Pick<AddFoodBottomSheetProps, "food" | "childId" | "onClo
 }
 
 const NewTasting = ({ food, childId, onClose, onSaved }: NewTastingProps) => {
-  const client = useQueryClient()
   const { save, isSaving, failureAlert } = useSaveEntry(useFoodDiversificationCreate, {
-    onSaved: () => {
-      onSaved()
-      void client.invalidateQueries({ queryKey: TOOLS_QUERY_KEY.home })
-    },
+    onSaved,
     leave: onClose,
     getFailure,
   })
   return (
     <>
       <TastingForm
+        foodName={food.name}
         isSaving={isSaving}
         onSave={values =>
           void save({ ...values, foodId: food.id, childId }, () => {

@@ -3,7 +3,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context"
 
 import { NavBar } from "@/design/bars/NavBar"
 import { Gradient } from "@/design/Gradient"
-import { Loaded } from "@/design/Loaded"
+import { getReadState, Loaded } from "@/design/Loaded"
 import { Stack } from "@/design/Stack"
 import { DEVICE_CONSTANTS } from "@/design/tokens"
 import type { Kid } from "@/domain/user"
@@ -11,6 +11,7 @@ import { createChildScreen } from "@/trackers/child/createChildScreen"
 import { ChildSelector } from "@/trackers/home/WeekCalendar/ChildSelector"
 
 import { FoodCard } from "./FoodCard"
+import { FoodDiversificationEmptyList } from "./FoodDiversificationEmptyList"
 import { FoodSearchBar, useFoodSearch } from "./FoodSearchBar"
 import { HomeSections } from "./HomeSections"
 import { useFoods } from "./useFoods"
@@ -19,7 +20,14 @@ const CARD_WIDTH = (DEVICE_CONSTANTS.WINDOW_WIDTH - 32 - 8) / 2
 
 /** The foods that match what the parent types; until the tastings are known without their tags. */
 const HomeSearch = ({ child, searchValue }: { child: Kid; searchValue: string }) => {
-  const { foods, areTastingsKnown } = useFoods(child, searchValue)
+  const { catalogue, foods, areTastingsKnown } = useFoods(child, searchValue)
+  if (!foods.length || getReadState(catalogue) !== "read") {
+    return (
+      <Loaded reading={catalogue}>
+        <FoodDiversificationEmptyList />
+      </Loaded>
+    )
+  }
   return (
     <Stack direction="row" gap={8} style={{ flexWrap: "wrap" }}>
       {foods.map(food => (

@@ -1,5 +1,6 @@
 import { useMemo, useState } from "react"
 
+import { CatalogCard } from "@/content/features/CatalogCard"
 import { FoodCategoriesChipList } from "@/design/FoodCategoriesChipList"
 import { Stack } from "@/design/Stack"
 import type { Kid } from "@/domain/user"
@@ -65,6 +66,7 @@ export const HomeSections = (props: SectionsProps) => {
     <Stack gap={32}>
       <ToIntroduceSection {...props} />
       <AllergenSection {...props} />
+      <CatalogCard type="recipes" />
       <ContentRecommendationCard type="diversification" />
       <StatisticsSection childId={child.id} foods={foods} />
       <HistorySection

@@ -14,6 +14,8 @@ import { FeelingCard } from "./FeelingCard"
 export type TastingValues = Pick<FoodMeasure, "date" | "score" | "allergicReaction">
 
 interface TastingFormProps {
+  /** What is tasted, where the screen behind doesn't say it. */
+  foodName?: string
   /** The tasting that is changed; a new one begins today. */
   measure?: FoodMeasure
   isSaving: boolean
@@ -22,7 +24,13 @@ interface TastingFormProps {
 }
 
 /** When, how it was liked, and whether the child reacted. */
-export const TastingForm = ({ measure, isSaving, onSave, onDelete }: TastingFormProps) => {
+export const TastingForm = ({
+  foodName,
+  measure,
+  isSaving,
+  onSave,
+  onDelete,
+}: TastingFormProps) => {
   const { t } = useTranslation()
   const { control, formState, watch, setValue, handleSubmit } = useForm<TastingValues>({
     mode: "onChange",
@@ -37,9 +45,16 @@ export const TastingForm = ({ measure, isSaving, onSave, onDelete }: TastingForm
   const texts = "FOOD_DIVERSIFICATION.EDIT.FORM"
   return (
     <Stack gap={24} padding={16} paddingTop={0}>
-      <Text font="h2" align="center" role="heading">
-        {t(`FOOD_DIVERSIFICATION.${measure ? "EDIT" : "ADD"}.TITLE`)}
-      </Text>
+      <Stack gap={4}>
+        <Text font="h2" align="center" role="heading">
+          {t(`FOOD_DIVERSIFICATION.${measure ? "EDIT" : "ADD"}.TITLE`)}
+        </Text>
+        {foodName && (
+          <Text font="bodyLg" align="center" color="secondary">
+            {foodName}
+          </Text>
+        )}
+      </Stack>
       <DatePickerForm
         mode="date"
         name="date"

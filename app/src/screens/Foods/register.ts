@@ -1,6 +1,8 @@
 import { JOURNALING_STACK } from "@/navigation/routes"
 import { registerScreens } from "@/navigation/screenRegistry"
 
+import { registerTool } from "../Tools/toolRegistry"
+
 registerScreens({
   [JOURNALING_STACK.FOOD_DIVERSIFICATION_HOME_SCREEN]: () =>
     import("./FoodDiversificationHomeScreen"),
@@ -17,3 +19,5 @@ registerScreens({
   [JOURNALING_STACK.FOOD_DIVERSIFICATION_HISTORY_SCREEN]: () =>
     import("./FoodDiversificationHistoryScreen"),
 })
+
+registerTool("child-diversification", () => import("./foodTool"))

@@ -15,6 +15,8 @@ export const useFoods = (child: Kid | undefined, query?: string) => {
   const tastings = list.data
   const reading = joinReadings(catalogue, list)
   return {
+    /** Of the foods alone. */
+    catalogue,
     reading,
     isSearching: catalogue.isFetching,
     areTastingsKnown: list.data.length > 0 || list.isSuccess,

@@ -23,6 +23,7 @@ const TOOLS_WITH_ROW: ToolId[] = [
   "child-feed",
   "child-sleep",
   "child-diaper",
+  "child-diversification",
   "child-growth",
   "child-calendar",
   "user-calendar",

@@ -235,6 +235,42 @@ const DISHES: Record<string, Thing> = {
           `<g transform="rotate(${n ? 12 : -10} ${x + 20} 120)">${box(x + 14, 148, 12, 54, 6, "#C99A6B")}${box(x, 54, 40, 104, 20, color)}${box(x + 8, 68, 8, 60, 4, "#FFFFFF66")}</g>`,
       )
       .join(""),
+  pasta: (color, second) =>
+    circle(120, 120, 100, second) +
+    circle(120, 120, 78, "#F7F1E6") +
+    [0, 1, 2, 3, 4, 5, 6, 7]
+      .map(n => {
+        const x = 120 + Math.cos(n * 2.4) * 12 * Math.sqrt(n * 2)
+        const y = 120 + Math.sin(n * 2.4) * 12 * Math.sqrt(n * 2)
+        return line(`M${x - 16} ${y} q8 -16 16 0 t16 0`, n % 3 ? color : "#F2D16B", 9)
+      })
+      .join("") +
+    oval(122, 112, 16, 7, "#6FAE76", 30),
+  toast: (color, second) =>
+    circle(120, 120, 102, second) +
+    [0, 1, 2]
+      .map(
+        n =>
+          box(58 + n * 44, 62, 36, 116, 12, "#C99A6B", 8) +
+          box(63 + n * 44, 68, 26, 104, 8, color, 8) +
+          circle(76 + n * 44, 96 + n * 18, 5, "#FFFFFF88"),
+      )
+      .join(""),
+  pie: (color, second) =>
+    circle(120, 120, 102, second) +
+    circle(120, 120, 82, "#C99A6B") +
+    circle(120, 120, 72, color) +
+    line("M120 48 V192 M58 84 L182 156 M58 156 L182 84", "#FFFFFF66", 5) +
+    circle(92, 96, 8, "#FFFFFF88") +
+    circle(150, 146, 8, "#FFFFFF88"),
+  fruit: (color, second) =>
+    circle(120, 120, 100, second) +
+    circle(120, 120, 76, "#FBF3E2") +
+    [0, 1, 2, 3, 4]
+      .map(n => circle(120 + Math.cos(n * 1.26) * 40, 120 + Math.sin(n * 1.26) * 40, 17, color))
+      .join("") +
+    circle(120, 120, 15, color) +
+    oval(134, 108, 14, 6, "#6FAE76", -30),
 }
 
 const eyes = (x: number, y: number, gap: number) =>

@@ -8,6 +8,24 @@ export type TabScrollViewProps = ScrollViewProps & {
   scrollSharedValues: ScrollSharedValues
 }
 
+/** What a page needs to fold the shared header as it scrolls. */
+export const useTabPage = ({
+  activeTab,
+  scrollSharedValues,
+  contentContainerStyle,
+}: Pick<TabScrollViewProps, "activeTab" | "scrollSharedValues" | "contentContainerStyle">) => ({
+  onScroll: useScrollHandler(activeTab, scrollSharedValues),
+  scrollEventThrottle: 16,
+  style: styles.page,
+  bounces: false,
+  overScrollMode: "never" as const,
+  contentContainerStyle: [
+    styles.content,
+    { paddingBottom: useMarginBottom() + 16 },
+    contentContainerStyle,
+  ],
+})
+
 /** The scrolling body of a page that folds the shared header. */
 const TabScrollView = ({
   activeTab,
@@ -16,16 +34,7 @@ const TabScrollView = ({
   ...props
 }: TabScrollViewProps) => (
   <Animated.ScrollView
-    onScroll={useScrollHandler(activeTab, scrollSharedValues)}
-    scrollEventThrottle={16}
-    style={styles.page}
-    bounces={false}
-    overScrollMode="never"
-    contentContainerStyle={[
-      styles.content,
-      { paddingBottom: useMarginBottom() + 16 },
-      contentContainerStyle,
-    ]}
+    {...useTabPage({ activeTab, scrollSharedValues, contentContainerStyle })}
     {...props}
   />
 )

@@ -1,0 +1,81 @@
+import { useMemo } from "react"
+import { useTranslation } from "react-i18next"
+import { SafeAreaView } from "react-native-safe-area-context"
+
+import { logRecipesSearch } from "@/analytics/contentEvents"
+import { RECIPE_TYPE, type RecipeType, useRecipeSearch, useRecipes } from "@/api/content/recipes"
+import { useSearch } from "@/content/explorer/useSearch"
+import ScrollableTabBar from "@/design/bars/ScrollableTabBar/ScrollableTabBar"
+import { getReadState } from "@/design/Loaded"
+
+import { HEIGHT_VARIATION, RecipesHeader } from "./RecipesHeader"
+import { RecipeTab } from "./RecipeTab"
+import { filterRecipes } from "./recipeFilters"
+import { useRecipeFilters } from "./useRecipeFilters"
+
+const TABS: { title: string; type?: RecipeType }[] = [
+  { title: "ALL" },
+  { title: "SALTY", type: RECIPE_TYPE.SAVORY },
+  { title: "SWEET", type: RECIPE_TYPE.SWEET },
+  { title: "FINGER_FOOD", type: RECIPE_TYPE.FINGER_FOOD },
+]
+
+const logSearch = (search: string) => void logRecipesSearch({ search })
+
+/** Recipes for children, by type, words, age and what they leave out. */
+const RecipeScreen = () => {
+  const { t } = useTranslation("translation", { keyPrefix: "RECIPES.TABS" })
+  const { displayedText, query, canClear, isDebouncingQuery, handleChangeText } = useSearch({
+    logFn: logSearch,
+  })
+  const list = useRecipes()
+  const { tags, selected, filterProps, selectedFilterCount } = useRecipeFilters(list.data)
+
+  // An emptied field shows everything at once.
+  const hasQuery = query !== "" && displayedText !== ""
+  const search = useRecipeSearch(hasQuery ? query : "")
+  // Until the first answer what is there stays.
+  const isFirstSearch = getReadState(search) === "loading" && !!list.data
+  const reading = hasQuery && !isFirstSearch ? search : list
+  const recipes = getReadState(reading) === "read" ? reading.data : undefined
+  const pages = useMemo(
+    () => TABS.map(({ type }) => filterRecipes(recipes ?? [], { type, tags, selected })),
+    [recipes, tags, selected],
+  )
+
+  return (
+    <SafeAreaView edges={["top"]} style={{ flex: 1 }}>
+      <ScrollableTabBar
+        tabTitleInfos={TABS.map(({ title }) => ({ text: t(title) }))}
+        header={{
+          Component: RecipesHeader,
+          heightVariation: HEIGHT_VARIATION,
+          props: {
+            search: {
+              value: displayedText,
+              onChangeText: handleChangeText,
+              showClear: canClear,
+              isLoading: canClear && (isDebouncingQuery || search.isFetching),
+              filterProps,
+              selectedFilterCount,
+            },
+          },
+        }}
+      >
+        {({ activeTab, scrollSharedValues }) =>
+          TABS.map(({ title }, index) => (
+            <RecipeTab
+              key={title}
+              recipes={pages[index]}
+              reading={reading}
+              activeTab={index === activeTab}
+              scrollSharedValues={scrollSharedValues}
+            />
+          ))
+        }
+      </ScrollableTabBar>
+    </SafeAreaView>
+  )
+}
+
+export default RecipeScreen

@@ -1,0 +1,58 @@
+import type { Recipe, RecipeType } from "@/api/content/recipes"
+import type { FilterTag, SelectedFilters } from "@/design/inputs/FiltersModal"
+
+export const RECIPE_FILTERS = {
+  AGE_RESTRICTION: "ageRestriction",
+  FOOD_RESTRICTION: "foodRestriction",
+} as const
+
+export interface RecipeTags {
+  /** By the least age of a recipe. */
+  ageRestrictions: FilterTag[]
+  foodRestrictions: FilterTag[]
+}
+
+/** Each tag once, as it is first met, in the order of their ids. */
+const collectTags = (tags: FilterTag[]) => {
+  const byId = new Map<number, FilterTag>()
+  for (const { id, name } of tags) if (!byId.has(id)) byId.set(id, { id, name })
+  return [...byId.values()].sort((one, other) => one.id - other.id)
+}
+
+/** By what recipes can be filtered. */
+export const getFilters = (recipes: readonly Recipe[] = []): RecipeTags => ({
+  ageRestrictions: collectTags(
+    recipes.map(({ ageMin, ageDisplay }) => ({ id: ageMin, name: ageDisplay })),
+  ),
+  foodRestrictions: collectTags(recipes.flatMap(({ foodRestrictions }) => foodRestrictions)),
+})
+
+interface RecipeFilter {
+  /** All types without one. */
+  type?: RecipeType
+  tags: RecipeTags
+  selected: SelectedFilters
+}
+
+/** Within a group of filters any one will do; both groups have to hold. */
+export const filterRecipes = (
+  recipes: readonly Recipe[],
+  { type, tags, selected }: RecipeFilter,
+): Recipe[] => {
+  const {
+    [RECIPE_FILTERS.AGE_RESTRICTION]: ages,
+    [RECIPE_FILTERS.FOOD_RESTRICTION]: restrictions,
+  } = selected
+  const wantedAges = tags.ageRestrictions.filter(({ id }) => ages?.[id]).map(({ id }) => id)
+  // What a search has found knows them by their names alone.
+  const wantedNames = tags.foodRestrictions
+    .filter(({ id }) => restrictions?.[id])
+    .map(({ name }) => name)
+  return recipes.filter(
+    recipe =>
+      (!type || recipe.type === type) &&
+      (!wantedAges.length || wantedAges.includes(recipe.ageMin)) &&
+      (!wantedNames.length ||
+        recipe.foodRestrictions.some(({ name }) => wantedNames.includes(name))),
+  )
+}
