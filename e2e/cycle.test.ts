@@ -81,6 +81,8 @@ test("without an answer the page offers to try again", async t => {
   await page.goto(`${services.address}/cycle`)
   const cycle = page.getByTestId("cycle")
   const retry = cycle.getByRole("button", { name: "Retry" })
+  // The home behind it reads the same, and comes in parts.
+  await page.waitForLoadState("networkidle")
   await retry.waitFor()
   await demo.call("DELETE", "/demo/faults")
   await retry.click()

@@ -1,7 +1,6 @@
 import { sendReadNotification } from "@/analytics/client"
 import { setNotificationOrigin } from "@/analytics/enrichment"
-import { getDayText, getDiff, isDayText } from "@/domain/dates"
-import { clamp } from "@/domain/numbers"
+import { getDayText, isDayText } from "@/domain/dates"
 import { isPregnancy } from "@/domain/user"
 import type { NotificationMessage } from "@/platform/notifications/notifications.types"
 import type { AppStore, RootState } from "@/store/store"
@@ -20,7 +19,7 @@ import {
   inTools,
   toRoute,
 } from "./destinations"
-import { getFertiTipsHistoryTabs, getWeeklyActivityHistoryTabs } from "./historyTabs"
+import { getFertiTipsHistoryTabs } from "./historyTabs"
 import { handleDynamicLinks } from "./linkRouter"
 import { navigate } from "./navigate"
 import { getCampaign, type NotificationData, readTexts } from "./notificationData"
@@ -34,7 +33,7 @@ import {
   TAB_NAMES,
   THERAPY_STACK,
 } from "./routes"
-import { toTipHistory } from "./tipHistory"
+import { toTipHistory, toWeeklyHistory } from "./tipHistory"
 
 export const JOURNALING_NOTIFICATIONS_TYPE = "journaling"
 
@@ -59,12 +58,6 @@ type Rows = Record<string, Row>
 
 const toDay = (date?: string) => (isDayText(date) ? date : getDayText(date))
 
-/** Calendar days on the user's own clock, where an evening isn't tomorrow yet. */
-const countDaysSince = (date: string) => getDiff(getDayText(), toDay(date), "days")
-
-const limitToTabs = (offset: number, tabs: unknown[]) =>
-  clamp(offset, { min: 0, max: tabs.length - 1 })
-
 const openTip: Row = ({ currentDate, birthDay, expectedEnd }, { localization }) =>
   currentDate
     ? toTipHistory({
@@ -75,17 +68,8 @@ const openTip: Row = ({ currentDate, birthDay, expectedEnd }, { localization }) 
       })
     : undefined
 
-const openWeeklyTip: Row = ({ currentDate, birthDay }) => {
-  if (!currentDate || !birthDay) return undefined
-  const birthDayText = toDay(birthDay)
-  const tabsTArgs = getWeeklyActivityHistoryTabs(birthDayText)
-  const offset = limitToTabs(Math.floor(countDaysSince(currentDate) / 7), tabsTArgs)
-  return inHome(HOME_STACK.WEEKLY_ACTIVITIES_HISTORY_SCREEN, {
-    birthDay: birthDayText,
-    tabsTArgs,
-    offset,
-  })
-}
+const openWeeklyTip: Row = ({ currentDate, birthDay }) =>
+  currentDate && birthDay ? toWeeklyHistory(toDay(birthDay), toDay(currentDate)) : undefined
 
 const transactional: Rows = {
   chatSatisfaction: ({ subjectId }) =>

@@ -2,9 +2,9 @@ import { getDayText, getDiff } from "@/domain/dates"
 import { clamp } from "@/domain/numbers"
 import { getPregnancyStart } from "@/domain/pregnancy"
 
-import type { Destination } from "./destinations"
-import { getDtHistoryTabs } from "./historyTabs"
-import { COMMON_SCREEN_STACK } from "./routes"
+import { type Destination, inHome } from "./destinations"
+import { getDtHistoryTabs, getWeeklyActivityHistoryTabs } from "./historyTabs"
+import { COMMON_SCREEN_STACK, HOME_STACK } from "./routes"
 
 interface TipHistory {
   /** The child's, or the day on which a pregnancy is due: "YYYY-MM-DD". */
@@ -14,6 +14,10 @@ interface TipHistory {
   /** The tip that is shown first is this day's. */
   day?: string
 }
+
+/** How many tabs back from the newest one a day stands. */
+const getOffset = (periodsAgo: number, tabs: readonly unknown[]) =>
+  clamp(periodsAgo, { min: 0, max: tabs.length - 1 })
 
 export const toTipHistory = ({
   birthday,
@@ -31,7 +35,18 @@ export const toTipHistory = ({
       birthday,
       isPregnancy,
       tabsTArgs,
-      offset: clamp(daysAgo, { min: 0, max: tabsTArgs.length - 1 }),
+      offset: getOffset(daysAgo, tabsTArgs),
     },
   }
+}
+
+/** The activities of a child, opened at a day's. */
+export const toWeeklyHistory = (birthDay: string, day = getDayText()): Destination => {
+  const tabsTArgs = getWeeklyActivityHistoryTabs(birthDay)
+  const weeksAgo = Math.floor(getDiff(getDayText(), day, "days") / 7)
+  return inHome(HOME_STACK.WEEKLY_ACTIVITIES_HISTORY_SCREEN, {
+    birthDay,
+    tabsTArgs,
+    offset: getOffset(weeksAgo, tabsTArgs),
+  })
 }

@@ -58,7 +58,8 @@ export class SearchIndex {
       boost: { title: 3, name: 3, altNames: 2 },
       // Only the word being typed may be unfinished.
       prefix: (_, index, terms) => index === terms.length - 1,
-      fuzzy: term => (term.length >= 9 ? 2 : term.length >= 5 ? 1 : false),
+      // Two letters in the wrong order are two errors.
+      fuzzy: term => (term.length >= 7 ? 2 : term.length >= 5 ? 1 : false),
     },
   })
   private readonly byId: Map<number, SearchDocument>

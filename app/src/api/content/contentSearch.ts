@@ -115,14 +115,16 @@ export const searchGuides = createContentSearch(ExploreIndex.Guides)
 export const searchMasterclasses = createContentSearch(ExploreIndex.Masterclasses)
 export const searchFolders = createContentSearch(ExploreIndex.Programs)
 
-export const searchFAQPurchase = <Document = Record<string, unknown>>({
-  payload: { q, category },
-  ...call
-}: SearchCall<Pick<ContentPayload, "q" | "category">>) =>
-  searchIndex<Document>(ToolsIndex.ItemSuggestions, call, {
-    q,
-    filter: formatSearchFilters({ category }),
-  })
+const createCatalogSearch =
+  (index: ToolsIndex) =>
+  <Document = Record<string, unknown>>({
+    payload: { category, ...payload },
+    ...call
+  }: SearchCall<Pick<ContentPayload, "q" | "category">>) =>
+    searchIndex<Document>(index, call, { ...payload, filter: formatSearchFilters({ category }) })
+
+export const searchFAQPurchase = createCatalogSearch(ToolsIndex.ItemSuggestions)
+export const searchPregnancyQuestions = createCatalogSearch(ToolsIndex.PregnancyQuestions)
 
 export const searchRecipes = <Document = Record<string, unknown>>({
   payload,

@@ -1,4 +1,9 @@
-import { keepPreviousData, type QueryKey, useQuery } from "@tanstack/react-query"
+import {
+  keepPreviousData,
+  type QueryKey,
+  type UseQueryOptions,
+  useQuery,
+} from "@tanstack/react-query"
 
 import { isTransportFailure } from "../http/errors"
 import { useSearchToken } from "./searchClient"
@@ -8,17 +13,24 @@ interface IndexSearch<Data> {
   queryKey: QueryKey
   search: (call: { token: string; signal: AbortSignal }) => Promise<Data>
   enabled?: boolean
+  /** Stands until the next result is here; else the last one does. */
+  placeholderData?: UseQueryOptions<Data>["placeholderData"]
 }
 
-/** Searches one index; the last result stays until the next one is here. */
-export const useIndexSearch = <Data>({ queryKey, search, enabled = true }: IndexSearch<Data>) => {
+/** Searches one index. */
+export const useIndexSearch = <Data>({
+  queryKey,
+  search,
+  enabled = true,
+  placeholderData = keepPreviousData,
+}: IndexSearch<Data>) => {
   const searchToken = useSearchToken(enabled)
   const { token = "", isError: hasNoToken } = searchToken
   const query = useQuery({
     queryKey,
     queryFn: ({ signal }) => search({ token, signal }),
     enabled: enabled && !!token,
-    placeholderData: keepPreviousData,
+    placeholderData,
   })
   const { data, isPlaceholderData } = query
   const failureReason = hasNoToken ? searchToken.failureReason : query.failureReason

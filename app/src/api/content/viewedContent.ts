@@ -44,6 +44,10 @@ export const viewedContent = {
     add: ({ ferti_tip, appUserId, token }: Viewer & { ferti_tip: number }) =>
       upsert("ferti-tip-tracker", { appUserId, fertiTipId: ferti_tip }, token),
   },
+  weeklyTips: {
+    add: ({ weekly_tip, appUserId, token }: Viewer & { weekly_tip: number }) =>
+      upsert("weekly-tip-tracker", { appUserId, weeklyTipId: weekly_tip }, token),
+  },
   partnerVideo: {
     add: ({ partner_video, appUserId, token }: Viewer & { partner_video: number }) =>
       upsert("partner-video-tracker", { appUserId, partnerVideoId: partner_video }, token),

@@ -9,6 +9,7 @@ import { FeatureRecommendationsSection } from "@/content/features/FeatureRecomme
 import { ContentEvaluation } from "@/content/reading/ContentEvaluation"
 import { ContentRecommendationList } from "@/content/reading/ContentRecommendationList"
 import { CONTENT_TBA_BAR_HEIGHT, ContentTabBar } from "@/content/reading/ContentTabBar"
+import { ForegroundHeader } from "@/content/reading/ForegroundHeader"
 import { IrraBanner } from "@/content/reading/IrraBanner"
 import { TextToSpeechButton } from "@/content/reading/TextToSpeechButton"
 import { getAccentByArticle } from "@/content/thumbnails/accents"
@@ -21,7 +22,7 @@ import { useScreenParams } from "@/navigation/useScreenParams"
 import { ArticleButtons } from "./ArticleButtons"
 import { ContentHeader } from "./ContentHeader"
 import { Cover } from "./Cover"
-import { ForegroundHeader } from "./ForegroundHeader"
+
 import { getMotion } from "./motion"
 import { PostDetailContent } from "./PostDetailContent"
 

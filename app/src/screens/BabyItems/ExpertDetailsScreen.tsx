@@ -1,11 +1,7 @@
 import { useTranslation } from "react-i18next"
-import { useSafeAreaInsets } from "react-native-safe-area-context"
 
 import { StaticContentsSlug } from "@/api/content/staticContent"
-import { NavBar } from "@/design/bars/NavBar"
-import { Image } from "@/design/Image"
-import { useMarginBottom } from "@/design/ScreenFrame"
-import { Stack } from "@/design/Stack"
+import { ExpertPage } from "@/content/features/ExpertPage"
 import { Text } from "@/design/Text"
 import { navigate } from "@/navigation/navigate"
 import { COMMON_SCREEN_STACK } from "@/navigation/routes"
@@ -13,38 +9,14 @@ import { COMMON_SCREEN_STACK } from "@/navigation/routes"
 /** Presents who chose the products of the buying guide. */
 const ExpertDetailsScreen = () => {
   const { t } = useTranslation("translation", { keyPrefix: "FAQ_PURCHASE.EXPERT_DETAILS" })
-  const { top } = useSafeAreaInsets()
-  const marginBottom = useMarginBottom(16)
   const openEthics = () =>
     navigate(COMMON_SCREEN_STACK.STATIC_CONTENTS_SCREEN, { slug: StaticContentsSlug.ethics })
   return (
-    <Stack.Scroll
-      grow
-      accentScope="mandarin"
-      showsVerticalScrollIndicator={false}
-      contentContainerStyle={{
-        gap: 24,
-        padding: 16,
-        paddingTop: top + 16,
-        paddingBottom: marginBottom,
-      }}
+    <ExpertPage
+      accent="mandarin"
+      name={t("NAME")}
+      picture={require("@/resources/images/faq-purchase.webp")}
     >
-      <NavBar title={t("NAME")} />
-      <Stack
-        alignSelf="center"
-        width={160}
-        height={160}
-        radius="round"
-        overflow="hidden"
-        color="accentTertiary"
-        borderColor="accentPrimary"
-        borderWidth={4}
-      >
-        <Image
-          source={require("@/resources/images/faq-purchase.webp")}
-          style={{ width: "100%", height: "100%" }}
-        />
-      </Stack>
       <Text>{t("TEXT")}</Text>
       <Text>
         {t("ETHICAL_MSG1")}
@@ -52,7 +24,7 @@ const ExpertDetailsScreen = () => {
           {t("ETHICAL_MSG2")}
         </Text>
       </Text>
-    </Stack.Scroll>
+    </ExpertPage>
   )
 }
 

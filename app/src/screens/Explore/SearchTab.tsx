@@ -2,10 +2,12 @@ import { useTranslation } from "react-i18next"
 
 import { useOrderedAgeLevels, useOrderedCategories } from "@/api/content/categories"
 import { useSearchWithPreferredPersonas } from "@/api/content/explorerSearch"
+import { useFederatedPregnancyQuestionsSearch } from "@/api/content/pregnancyQuestions"
 import { EmptyListExplorer } from "@/content/EmptyListExplorer"
 import type { ExplorerListProps } from "@/content/explorer/ContentTabsExplorer"
 import type { ExploreTabId } from "@/content/explorer/TabBarExplorer"
 
+import { CanISection } from "../PregnancyQuestions/CanISection"
 import { getCollections } from "./collections"
 import { ExplorerList, type ExplorerSection } from "./ExplorerList"
 import { filterCategories } from "./filters"
@@ -30,13 +32,22 @@ export const SearchTab = ({ tab, query, screen, list }: SearchTabProps) => {
   const { t } = useTranslation("translation", { keyPrefix: "EXPLORER.SECTIONS" })
   const results = useSearchWithPreferredPersonas(query, { collections: getCollections(tab) })
   const guides = useGuides(query)
-  const sections: ExplorerSection[] = useFilterSections({
+  const questions = useFederatedPregnancyQuestionsSearch(tab === "all" ? query : "").data
+  const filterSections = useFilterSections({
     categories: filterCategories(query, useOrderedCategories()),
     ageLevels: filterCategories(query, useOrderedAgeLevels()),
     withMore: !query,
     screen,
   })
 
+  const sections: ExplorerSection[] = []
+  if (tab === "all" && query && questions?.length)
+    sections.push({
+      key: "canI",
+      title: t("CAN_I.TITLE"),
+      data: [<CanISection key="canI" questions={questions} search={query} />],
+    })
+  sections.push(...filterSections)
   if (tab === "all" && guides.length)
     sections.push({
       key: "guide",

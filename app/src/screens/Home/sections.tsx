@@ -22,9 +22,10 @@ export interface WrapsProps {
 const NotBuiltYet = (_: SectionProps) => null
 
 export const Header = HomeHeader.Memo
-export const Stories = NotBuiltYet
 export const Wraps = (_: WrapsProps) => null
-export const TipsSection = NotBuiltYet
+export const TipsSection = late(async () => (await import("../Tips/TipsSection")).TipsSection)
+/** The tips stand in their place until the stories are built. */
+export const Stories = TipsSection
 export const FutureChildProgressionDiscoverSection = late(
   async () =>
     (await import("../ParentOffer/FutureChildProgression")).FutureChildProgressionDiscoverSection

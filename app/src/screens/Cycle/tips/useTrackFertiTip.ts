@@ -1,11 +1,8 @@
-import { useQueryClient } from "@tanstack/react-query"
 import { useEffect } from "react"
 
 import { logViewFertiTip } from "@/analytics/contentEvents"
 import type { FertiTip } from "@/api/content/fertiTips"
-import { markViewed, viewedContent } from "@/api/content/viewedContent"
-import { useMutationCall } from "@/api/http/authenticatedQuery"
-import { useSelectAppUserId } from "@/store/slices/user"
+import { useMarkAsRead } from "@/content/useMarkAsRead"
 
 export const describeTip = ({ id, cycleNumber, cyclePosition }: FertiTip) => ({
   item_id: id,
@@ -15,19 +12,11 @@ export const describeTip = ({ id, cycleNumber, cyclePosition }: FertiTip) => ({
 
 /** Marks a tip as read each time it comes into view; only then the view is logged. */
 export const useTrackFertiTip = (tip: FertiTip | undefined, offset?: number) => {
-  const client = useQueryClient()
-  const appUserId = useSelectAppUserId() ?? 0
-  const { mutate } = useMutationCall({
-    mutationFn: (read: FertiTip, { token }) =>
-      viewedContent.fertiTips.add({ ferti_tip: read.id, appUserId, token }),
-    onSuccess: (_answer, read) => {
-      markViewed(client, "fertiTips", read.id)
-      void logViewFertiTip({ ...describeTip(read), offset })
-    },
-    // Nobody asked for it.
-    meta: { failureMessage: false },
-  })
+  const markAsRead = useMarkAsRead<FertiTip>(
+    "fertiTips",
+    read => void logViewFertiTip({ ...describeTip(read), offset }),
+  )
   useEffect(() => {
-    if (tip) mutate(tip)
-  }, [tip, mutate])
+    if (tip) markAsRead(tip)
+  }, [tip, markAsRead])
 }

@@ -3,10 +3,7 @@ import {
   PregnancyQuestionProGuideCard,
   RecipeProGuideCard,
 } from "@/content/features/proGuides"
-import {
-  PREGNANCY_QUESTION_TYPE_TO_ICON,
-  PregnancyQuestionOutputs,
-} from "@/content/features/QuestionVerdict"
+import { PregnancyQuestionOutputs } from "@/content/features/QuestionVerdict"
 import { IconBulletList } from "@/content/lists/IconBulletList"
 import { IconTextList } from "@/content/lists/IconTextList"
 import { StepPatch } from "@/content/lists/StepPatch"
@@ -16,6 +13,7 @@ import { IrraBannerGradient } from "@/content/reading/IrraBanner"
 import { Card } from "@/design/Card"
 import { Stack } from "@/design/Stack"
 import { colorTokens } from "@/design/tokens"
+import { PregnancyQuestionCard } from "../../PregnancyQuestions/PregnancyQuestionCard"
 import { Section } from "../Section"
 
 const AUTHOR = {
@@ -54,11 +52,9 @@ export const ContentBlocks = () => (
       </Stack.Row>
     </Section>
     <Section title="Verdicts">
-      <Stack.Row gap={24} align="center">
-        {Object.values(PregnancyQuestionOutputs).map(output => (
-          <Stack key={output}>{PREGNANCY_QUESTION_TYPE_TO_ICON[output]}</Stack>
-        ))}
-      </Stack.Row>
+      {Object.values(PregnancyQuestionOutputs).map(output => (
+        <PregnancyQuestionCard key={output} title="Can I eat cheese?" output={output} />
+      ))}
     </Section>
     <Section title="Lists">
       <IconBulletList content={"You will learn\n\n- to wait\n- to listen\n\n3. one\n4. two"} />

@@ -1,0 +1,7 @@
+import { HOME_STACK, JOURNALING_STACK } from "@/navigation/routes"
+import { registerScreens } from "@/navigation/screenRegistry"
+
+registerScreens({
+  [JOURNALING_STACK.FAQ_PREGNANCY]: () => import("./FaqPregnancyScreen"),
+  [HOME_STACK.EXPERT_INFO]: () => import("./ExpertInfoScreen"),
+})

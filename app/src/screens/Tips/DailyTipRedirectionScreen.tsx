@@ -1,0 +1,23 @@
+import { useFamilyDailyTips } from "@/api/content/dailyTips"
+import { Loader } from "@/design/Loader"
+import { toRoute } from "@/navigation/destinations"
+import { goBack, replace } from "@/navigation/navigate"
+import { toTipHistory } from "@/navigation/tipHistory"
+import { useRedirection } from "@/navigation/useRedirection"
+import { useLocale } from "@/store/localeHooks"
+
+import { chooseTipOwner } from "./tips"
+
+/** Makes way for the tips of the pregnancy or the youngest child, or goes back when there are none. */
+const DailyTipRedirectionScreen = () => {
+  const { locale } = useLocale()
+  const { data, isLoading } = useFamilyDailyTips()
+  useRedirection(!isLoading, () => {
+    const owner = chooseTipOwner(data)
+    if (owner) replace(...toRoute(toTipHistory({ ...owner, locale })))
+    else goBack()
+  })
+  return <Loader size="lg" style={{ flex: 1 }} />
+}
+
+export default DailyTipRedirectionScreen

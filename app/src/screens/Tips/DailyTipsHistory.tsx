@@ -1,0 +1,84 @@
+import { useTranslation } from "react-i18next"
+
+import { useGetPreviousDtDetails } from "@/api/content/dailyTips"
+import { HistoryPager, type PagePlace } from "@/content/reading/HistoryPager"
+import { IrraBanner } from "@/content/reading/IrraBanner"
+import { getAccentByTips } from "@/content/thumbnails/accents"
+import { Stack } from "@/design/Stack"
+import { ContentType } from "@/domain/contentKinds"
+import type { HistoryTabArgs } from "@/navigation/historyTabs"
+import { useScreenParams } from "@/navigation/useScreenParams"
+
+import { DailyTipActions } from "./TipActions"
+import { TipBand } from "./TipBand"
+import { TipPage } from "./TipPage"
+import { TipText } from "./TipText"
+import { DailyTipVoice } from "./TipVoice"
+import { useDailyTipTrackers } from "./useTrackTips"
+
+interface TipDetailsProps extends PagePlace {
+  birthday: string
+  isPregnancy: boolean
+  /** Days back from today. */
+  offset: number
+}
+
+const TipDetails = ({ birthday, isPregnancy, offset, ...place }: TipDetailsProps) => {
+  const reading = useGetPreviousDtDetails({
+    birthday,
+    isPregnant: isPregnancy,
+    offset,
+    enabled: place.activeTab,
+  })
+  useDailyTipTrackers(place.activeTab ? reading.data : undefined)
+  return (
+    <TipPage {...place} reading={reading} voice={<DailyTipVoice tip={reading.data} />}>
+      {tip => (
+        <Stack accentScope={getAccentByTips({ type: ContentType.dailyTip, isPregnancy })}>
+          <TipBand title={tip.title} source={tip.source} color="accentSecondary">
+            <DailyTipActions tip={tip} />
+          </TipBand>
+          <TipText tip={tip} updatedAt={tip.updatedAt ?? Date.now()} />
+          <IrraBanner style={{ margin: 16 }} />
+        </Stack>
+      )}
+    </TipPage>
+  )
+}
+
+interface DailyTipsHistoryParams {
+  /** The child's, or the day on which a pregnancy is due. */
+  birthday: string
+  isPregnancy: boolean
+  tabsTArgs: HistoryTabArgs
+  offset: number
+}
+
+/** The tips of a child or a pregnancy, today's last. */
+const DailyTipsHistory = () => {
+  const { t } = useTranslation()
+  const {
+    birthday = "",
+    isPregnancy = false,
+    tabsTArgs = [],
+    offset = 0,
+  } = useScreenParams<DailyTipsHistoryParams>()
+  const last = tabsTArgs.length - 1
+  return (
+    <HistoryPager
+      navBar={{ title: t("DAILY_TIPS_HISTORY.NAV_BAR") }}
+      tabs={tabsTArgs.map(({ key, options }) => t(key, options))}
+      startTab={last - offset}
+      renderPage={(index, place) => (
+        <TipDetails
+          {...place}
+          birthday={birthday}
+          isPregnancy={isPregnancy}
+          offset={last - index}
+        />
+      )}
+    />
+  )
+}
+
+export default DailyTipsHistory

@@ -1,0 +1,52 @@
+import { useTranslation } from "react-i18next"
+
+import { usePreviousWeeklyTip } from "@/api/content/weeklyTips"
+import { HistoryPager, type PagePlace } from "@/content/reading/HistoryPager"
+import type { HistoryTabArgs } from "@/navigation/historyTabs"
+import { useScreenParams } from "@/navigation/useScreenParams"
+
+import { TipPage } from "./TipPage"
+import { WeeklyTipVoice } from "./TipVoice"
+import { useTrackWeeklyTip } from "./useTrackTips"
+import { WeeklyActivityContent } from "./WeeklyActivityContent"
+
+interface WeeklyActivityTabProps extends PagePlace {
+  birthDay: string
+  /** Weeks back from this one. */
+  offset: number
+}
+
+const WeeklyActivityTab = ({ birthDay, offset, ...place }: WeeklyActivityTabProps) => {
+  const reading = usePreviousWeeklyTip({ birthDay, offset, enabled: place.activeTab })
+  useTrackWeeklyTip(place.activeTab ? reading.data : undefined, offset)
+  return (
+    <TipPage {...place} reading={reading} voice={<WeeklyTipVoice tip={reading.data} />}>
+      {activity => <WeeklyActivityContent activity={activity} />}
+    </TipPage>
+  )
+}
+
+interface WeeklyActivitiesParams {
+  birthDay: string
+  tabsTArgs: HistoryTabArgs
+  offset: number
+}
+
+/** A child's activity of this week, and those of the weeks before it. */
+const WeeklyActivitiesHistoryScreen = () => {
+  const { t } = useTranslation()
+  const { birthDay = "", tabsTArgs = [], offset = 0 } = useScreenParams<WeeklyActivitiesParams>()
+  const last = tabsTArgs.length - 1
+  return (
+    <HistoryPager
+      navBar={{ title: t("WEEKLY_ACTIVITIES.HISTORY.TITLE") }}
+      tabs={tabsTArgs.map(({ key, options }) => t(key, options))}
+      startTab={last - offset}
+      renderPage={(index, place) => (
+        <WeeklyActivityTab {...place} birthDay={birthDay} offset={last - index} />
+      )}
+    />
+  )
+}
+
+export default WeeklyActivitiesHistoryScreen
