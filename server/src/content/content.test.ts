@@ -32,9 +32,29 @@ test("every reference of the content files leads to an entry, in every language"
       "partner-video",
       "recipe",
       "food",
+      "pregnancy-week-content",
+      "child-month-content",
     ])
       for (const entry of library.collection(name) ?? [])
         assert.ok(presentEntry(entry, { library, depth: 4, origin: "" }))
+  }
+})
+
+test("every week of a pregnancy and month of two years has a text in each language", () => {
+  const [english, ...others] = LANGUAGES.map(language => {
+    const library = openLibrary(language)
+    const read = (name: string, field: string) =>
+      new Map(library.collection(name)?.map(entry => [entry[field], entry.content]))
+    return {
+      weeks: read("pregnancy-week-content", "amenorrheaWeek"),
+      months: read("child-month-content", "monthNumber"),
+    }
+  })
+  for (let week = 2; week <= 42; week++) assert.ok(english!.weeks.get(week), `week ${week}`)
+  for (let month = 0; month <= 23; month++) assert.ok(english!.months.get(month), `month ${month}`)
+  for (const { weeks, months } of others) {
+    for (const [week, text] of weeks) assert.notEqual(text, english!.weeks.get(week))
+    for (const [month, text] of months) assert.notEqual(text, english!.months.get(month))
   }
 })
 

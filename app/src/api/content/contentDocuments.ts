@@ -199,3 +199,30 @@ export interface FertiTipDocument {
   authors?: Relations<AuthorDocument>
   fromAuthors?: Relations<AuthorDocument>
 }
+
+export interface PregnancyWeekDocument extends Recommending {
+  id: number
+  amenorrheaWeek: number
+  title?: string | null
+  content?: string | null
+  height?: string | null
+  weight?: string | null
+  /** Compares the baby's size with the fruit. */
+  sizeDescription?: string | null
+  animalSizeDescription?: string | null
+  fruit?: Relation<Media>
+  animal?: Relation<Media>
+  baby?: Relation<Media>
+  illustration?: Relation<Media>
+  audio?: Relation<Media>
+}
+
+export interface ChildMonthDocument extends Recommending {
+  id: number
+  monthNumber: number
+  title?: string | null
+  content?: string | null
+  audio?: Relation<Media>
+  author?: Relation<AuthorDocument>
+  fromAuthor?: Relation<AuthorDocument>
+}

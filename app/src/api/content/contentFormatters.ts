@@ -51,6 +51,9 @@ const formatNestedAgeLevel = ({ categories: _, ...ageLevel }: AgeLevelDocument) 
   exploreCover: getPopulated(ageLevel.exploreCover),
 })
 
+export const formatAuthor = (author: Relation<AuthorDocument>) =>
+  isPopulated(author) ? formatPayloadAuthorToAuthor(author) : undefined
+
 export const flattenAgeLevels = (ageLevel: AgeLevelDocument) => ({
   ...formatNestedAgeLevel(ageLevel),
   categories: formatEach(ageLevel.categories?.docs, formatNestedCategory),
@@ -180,9 +183,6 @@ export const recommendationsFormatting = (items: RecommendationItem[] = []) =>
 const formatTipType = (type: Relation<WeeklyTipTypeDocument>) =>
   isPopulated(type) ? { ...type, illustration: getPopulated(type.illustration) ?? null } : null
 
-const formatTipAuthor = (author: Relation<AuthorDocument>) =>
-  isPopulated(author) ? formatPayloadAuthorToAuthor(author) : null
-
 export const formatWeeklyTipPayload = (tip: WeeklyTipDocument) => ({
   id: tip.id,
   title: tip.title,
@@ -193,8 +193,8 @@ export const formatWeeklyTipPayload = (tip: WeeklyTipDocument) => ({
   weeklyTipType: formatTipType(tip.weeklyTipType),
   type: ContentType.weeklyTip,
   audio: audioFormatting(getPopulated(tip.audio)),
-  author: formatTipAuthor(tip.author),
-  fromAuthor: formatTipAuthor(tip.fromAuthor),
+  author: formatAuthor(tip.author) ?? null,
+  fromAuthor: formatAuthor(tip.fromAuthor) ?? null,
 })
 
 export const formatWeeklyTipDetailPayload = (tip: WeeklyTipDocument) => {

@@ -19,20 +19,11 @@ import {
 } from "./collections"
 import { type DocumentId, toDocumentId } from "./contentDetails"
 import type { DailyTipDocument } from "./contentDocuments"
-import {
-  formatPayloadAuthorToAuthor,
-  formatRecommendationPayloadToItems,
-  getPopulated,
-} from "./contentFormatters"
+import { formatAuthor, formatRecommendationPayloadToItems, getPopulated } from "./contentFormatters"
 import { type getFamilyAgesQuery, useFamilyAgesQuery } from "./familyAges"
 
 /** From its second birthday on a child gets an activity a week instead of a tip a day. */
 export const getsWeeklyTips = ({ birthDay }: Kid) => getBirthInformation(birthDay).years >= 2
-
-const formatAuthor = (author: DailyTipDocument["author"]) => {
-  const document = getPopulated(author)
-  return document && formatPayloadAuthorToAuthor(document)
-}
 
 export const formatDailyTipPayloadToDailyTip = (tip: DailyTipDocument) => ({
   ...tip,

@@ -17,6 +17,8 @@ const FOLDING = { marginBottom: { min: 0, max: 31 }, marginTop: { min: 8, max: 2
 export interface PagePlace {
   /** It is the page in front: only this one asks for its content. */
   activeTab: boolean
+  /** It is one swipe away. */
+  isBeside?: boolean
   scrollSharedValues: ScrollSharedValues
 }
 
@@ -56,7 +58,11 @@ export const HistoryPager = ({
       >
         {({ activeTab, scrollSharedValues }) =>
           tabs.map((_, index) =>
-            renderPage(index, { activeTab: index === activeTab, scrollSharedValues }),
+            renderPage(index, {
+              activeTab: index === activeTab,
+              isBeside: Math.abs(index - activeTab) === 1,
+              scrollSharedValues,
+            }),
           )
         }
       </ScrollableTabBar>
@@ -71,7 +77,7 @@ interface HistoryPageProps extends PagePlace {
 }
 
 /** A page that scrolls, folds the bar above while it does, and has the main tabs within reach. */
-export const HistoryPage = ({ voice, children, ...place }: HistoryPageProps) => {
+export const HistoryPage = ({ voice, children, isBeside: _, ...place }: HistoryPageProps) => {
   const paddingBottom = useMarginBottom(CONTENT_TBA_BAR_HEIGHT + 24)
   return (
     <Stack grow>

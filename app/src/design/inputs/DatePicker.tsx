@@ -14,6 +14,7 @@ export type DatePickerProps = Omit<DatePickerDialogProps, "isVisible" | "onClose
     | "isError"
     | "disabled"
     | "placeholder"
+    | "showIdleBorder"
     | "accessibilityLabel"
     | "testID"
   > & {

@@ -9,6 +9,7 @@ import { navigate } from "@/navigation/navigate"
 import { COMMON_SCREEN_STACK } from "@/navigation/routes"
 import { useRouteName } from "@/navigation/useScreenParams"
 
+import { PostBirthBanner, useDisplayPostBirthBanner } from "../shared/PostBirthBanner"
 import { ExplorerList, type ExplorerSection } from "./ExplorerList"
 import { TileGrid } from "./FilterList"
 import { selectFilters } from "./filters"
@@ -50,6 +51,7 @@ export const BrowseTab = ({ recommendations, list }: BrowseTabProps) => {
   const { t } = useTranslation("translation", { keyPrefix: "EXPLORER.SECTIONS" })
   const personas = usePersonas({ withNext: false })
   const guides = useGuides()
+  const showsPostBirth = useDisplayPostBirthBanner()
   const filters = selectFilters(personas, {
     ageLevels: useOrderedAgeLevels(),
     categories: useOrderedCategories(),
@@ -65,6 +67,13 @@ export const BrowseTab = ({ recommendations, list }: BrowseTabProps) => {
       title: t("RECOMMENDATION.TITLE"),
       subtitle: t("RECOMMENDATION.SUBTITLE"),
       data: [<RecommendationList key="recommendation" {...recommendations} />],
+    })
+  if (showsPostBirth)
+    sections.push({
+      key: "postBirth",
+      data: [
+        <PostBirthBanner key="postBirth" style={{ marginHorizontal: 16, marginBottom: 16 }} />,
+      ],
     })
   if (guides.length)
     sections.push({

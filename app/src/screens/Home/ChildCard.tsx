@@ -13,6 +13,7 @@ const ChildFeeds = late(async () => (await import("../Feeding/ChildFeeds")).defa
 const ChildSleeps = late(async () => (await import("../Sleep/ChildSleeps")).default)
 const ChildDiapers = late(async () => (await import("../Diapers/ChildDiapers")).default)
 const HomeWeek = late(async () => (await import("../Calendar/widgets/HomeWeek")).default)
+const ChildActions = late(async () => (await import("../ChildMonths/homeParts")).ChildActions)
 
 export const ChildCard = ({ child }: { child: Kid }) => {
   const { t } = useTranslation()
@@ -28,6 +29,7 @@ export const ChildCard = ({ child }: { child: Kid }) => {
       <ChildSleeps child={child} />
       <ChildDiapers child={child} />
       <HomeWeek child={child} />
+      <ChildActions child={child} />
     </FamilyCardUI>
   )
 }

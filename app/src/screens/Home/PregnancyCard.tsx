@@ -14,6 +14,8 @@ import { BuildEnv } from "@/platform/start/buildEnv"
 import { FamilyCardUI } from "../shared/FamilyCardUI"
 
 const HomeWeek = late(async () => (await import("../Calendar/widgets/HomeWeek")).default)
+const PregnancySize = late(async () => (await import("../Pregnancy/homeParts")).PregnancySize)
+const PregnancyActions = late(async () => (await import("../Pregnancy/homeParts")).PregnancyActions)
 const PregnancyContractions = late(
   async () => (await import("../Contractions/PregnancyContractions")).default,
 )
@@ -45,8 +47,10 @@ export const PregnancyCard = ({ pregnancy }: { pregnancy: Pregnancy }) => {
       <Stack gap={12} align="flex-start" minHeight={120}>
         <Text font="h2">{t("HOME.HEADER.FAMILY_CARDS.PREGNANCY.TITLE")}</Text>
         <Tag label={getElapsedTimeInfos(pregnancy, t)} />
+        <PregnancySize amenorrheaWeeks={pregnancy.amenorrheaWeeks} />
       </Stack>
       <HomeWeek />
+      <PregnancyActions amenorrheaWeeks={pregnancy.amenorrheaWeeks} />
       <PregnancyContractions />
     </FamilyCardUI>
   )

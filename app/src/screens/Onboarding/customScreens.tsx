@@ -2,6 +2,10 @@ import type { ComponentType } from "react"
 
 import { OnboardingMobileScreens } from "../Forms/formActions"
 import { AddKidComponent } from "../Profile/AddKidComponent"
+import {
+  OnboardingContentChildIntro,
+  OnboardingContentPregnancyIntro,
+} from "./content/memberIntros"
 import { OnboardingContentFertilityIntro } from "./content/OnboardingContentFertilityIntro"
 import type { CustomScreenProps } from "./customScreen"
 import { FormFamilyMembers } from "./FormFamilyMembers"
@@ -35,6 +39,8 @@ export const customScreens: Record<string, ComponentType<CustomScreenProps>> = {
   ...lentScreens,
   [OnboardingMobileScreens.FAMILY_CREATION]: FamilyCreationScreen,
   [OnboardingMobileScreens.FEATURES_CONTENT_FERTILITY]: OnboardingContentFertilityIntro,
+  [OnboardingMobileScreens.FEATURES_CONTENT_PREGNANCY]: OnboardingContentPregnancyIntro,
+  [OnboardingMobileScreens.FEATURES_CONTENT_CHILD]: OnboardingContentChildIntro,
   [OnboardingMobileScreens.ONBOARDING_START]: OnboardingIntroductionScreenUI,
   [OnboardingMobileScreens.ONBOARDING_INTRO_1]: IntroFormScreen1,
   [OnboardingMobileScreens.PERSONALIZATION]: OnboardingPersonalizationScreen,

@@ -7,6 +7,10 @@ registerScreens({
   [ONBOARDING_STACK.ONBOARDING_CUSTOM_SCREEN]: () => import("./OnboardingCustomScreen"),
   [ONBOARDING_STACK.END_ONBOARDING_FERTI_TIP_SCREEN]: () =>
     import("./content/EndOnboardingFertiTipScreen"),
+  [ONBOARDING_STACK.END_ONBOARDING_PREGNANCY_WEEK_CONTENT_SCREEN]: () =>
+    import("./content/EndOnboardingPregnancyWeekContentScreen"),
+  [ONBOARDING_STACK.END_ONBOARDING_CHILD_MONTH_CONTENT_SCREEN]: () =>
+    import("./content/EndOnboardingChildMonthContentScreen"),
 
   // The fixed way, for when no questionnaire is set to begin the onboarding.
   [ONBOARDING_STACK.ONBOARDING_INTRODUCTION]: () =>

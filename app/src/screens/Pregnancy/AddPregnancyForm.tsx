@@ -8,10 +8,8 @@ import { NavBar } from "@/design/bars/NavBar"
 import { CheckboxForm } from "@/design/inputs/CheckboxForm"
 import { DatePickerForm } from "@/design/inputs/DatePickerForm"
 import { KeyboardAvoidingSafeScrollView } from "@/design/KeyboardAvoidingSafeScrollView"
-import { Pressable } from "@/design/Pressable"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
-import { localDate } from "@/domain/dates"
 import {
   getMaximumDueDate,
   getMinimumDueDate,
@@ -23,8 +21,8 @@ import type { Pregnancy } from "@/domain/user"
 import { useLocale } from "@/store/localeHooks"
 
 import { formScreenStyles } from "../shared/formScreenStyles"
-import { ComputeEndPregnancyModal } from "./ComputeEndPregnancyModal"
-import { usePregnancyAdd, usePregnancyUpdate } from "./pregnancyMutations"
+import { getDueDayChange, usePregnancyAdd, usePregnancyUpdate } from "./pregnancyMutations"
+import { RecalculateDueDay } from "./RecalculateDueDay"
 
 export interface AddPregnancyFormProps {
   onSubmit: (saved: Pregnancy) => void
@@ -48,13 +46,7 @@ const useSavePregnancy = (method: PregnancyAddMethod, originScreen?: string, kno
   const { mutateAsync: add } = usePregnancyAdd(method, originScreen)
   const { mutateAsync: update } = usePregnancyUpdate()
   return async ({ expectedEnd, multiple }: FormValues) => {
-    // The stored instant is another day in another time zone: a due day that stays isn't sent.
-    const data = {
-      multiple,
-      ...(expectedEnd !== known?.expectedEnd && {
-        expectedEnd: localDate(expectedEnd).toISOString(),
-      }),
-    }
+    const data = { multiple, ...getDueDayChange(expectedEnd, known) }
     const answer = await whenInFront(known ? update({ pregnancyId: known.id, data }) : add(data))
     return formatPregnancy(answer.data, locale)
   }
@@ -73,7 +65,6 @@ export const AddPregnancyForm = ({
   const { t: tAny } = useTranslation()
   const { locale } = useLocale()
   const [method, setMethod] = useState<PregnancyAddMethod>(PREGNANCY_ADD_METHOD.DUE_DATE)
-  const [isComputing, setIsComputing] = useState(false)
   const save = useSavePregnancy(method, originScreen, pregnancy)
   const { control, formState, handleSubmit, setValue, watch } = useForm<FormValues>({
     mode: "onChange",
@@ -105,17 +96,14 @@ export const AddPregnancyForm = ({
           maximumDate={getMaximumDueDate({ locale })}
           testID="expectedEnd"
         />
-        <Pressable
-          role="button"
-          alignSelf="flex-start"
-          justify="center"
-          minHeight={44}
-          onPress={() => setIsComputing(true)}
-        >
-          <Text font="bodyMdBold" decorationLine="underline">
-            {t("PREGNANCY.ADD.HELP")}
-          </Text>
-        </Pressable>
+        <RecalculateDueDay
+          label={t("PREGNANCY.ADD.HELP")}
+          expectedEnd={watch("expectedEnd")}
+          onConfirm={(expectedEnd, by) => {
+            setValue("expectedEnd", expectedEnd, { shouldDirty: true, shouldValidate: true })
+            setMethod(by)
+          }}
+        />
         <CheckboxForm control={control} name="multiple" label={t("PREGNANCY.MULTIPLE")} />
       </Stack>
       <Stack gap={16} marginTop="auto">
@@ -131,15 +119,6 @@ export const AddPregnancyForm = ({
           {t("LEGAL.SECURED_DATA")}
         </Text>
       </Stack>
-      <ComputeEndPregnancyModal
-        isVisible={isComputing}
-        onClose={() => setIsComputing(false)}
-        expectedEnd={watch("expectedEnd")}
-        onConfirm={(expectedEnd, by) => {
-          setValue("expectedEnd", expectedEnd, { shouldDirty: true, shouldValidate: true })
-          setMethod(by)
-        }}
-      />
     </KeyboardAvoidingSafeScrollView>
   )
 }

@@ -80,7 +80,7 @@ const Result = ({ dueDay }: { dueDay: string }) => {
   )
 }
 
-interface ComputeEndPregnancyModalProps {
+export interface ComputeEndPregnancyModalProps {
   isVisible: boolean
   onClose: () => void
   /** The due day as it stands. */

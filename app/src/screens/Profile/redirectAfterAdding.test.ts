@@ -7,6 +7,7 @@ jest.mock("@/navigation/navigate")
 test.each([
   // target, screens taken away, where it goes on
   ["sleepScreen", 1, ["journalingNavigator", { screen: "sleepScreen" }]],
+  ["myWeightScreen", 1, ["journalingNavigator", { screen: "myWeightScreen" }]],
   [
     "childCalendarScreen",
     1,

@@ -9,7 +9,7 @@ import { appointmentCreators } from "@/store/slices/consultationAppointment"
 import type { AppDispatch } from "@/store/store"
 
 export interface AddKidTarget {
-  /** Where the user was heading when a child was found missing. */
+  /** Where the user was heading when a child, or a pregnancy, was found missing. */
   targetScreen?: string
   targetParams?: object
 }
@@ -19,6 +19,8 @@ const TRACKERS: readonly string[] = [
   JOURNALING_STACK.SLEEP_SCREEN,
   JOURNALING_STACK.CHILD_FEED_SCREEN,
   JOURNALING_STACK.DIAPER_SCREEN,
+  JOURNALING_STACK.CONTRACTION_SCREEN,
+  JOURNALING_STACK.MY_WEIGHT_SCREEN,
 ]
 
 /** Leads on to where the user was heading, or back. */

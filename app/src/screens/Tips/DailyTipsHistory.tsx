@@ -9,6 +9,7 @@ import { ContentType } from "@/domain/contentKinds"
 import type { HistoryTabArgs } from "@/navigation/historyTabs"
 import { useScreenParams } from "@/navigation/useScreenParams"
 
+import { PostBirthBanner, useDisplayPostBirthBanner } from "../shared/PostBirthBanner"
 import { DailyTipActions } from "./TipActions"
 import { TipBand } from "./TipBand"
 import { TipPage } from "./TipPage"
@@ -31,6 +32,7 @@ const TipDetails = ({ birthday, isPregnancy, offset, ...place }: TipDetailsProps
     enabled: place.activeTab,
   })
   useDailyTipTrackers(place.activeTab ? reading.data : undefined)
+  const isBirthAhead = useDisplayPostBirthBanner()
   return (
     <TipPage {...place} reading={reading} voice={<DailyTipVoice tip={reading.data} />}>
       {tip => (
@@ -39,6 +41,7 @@ const TipDetails = ({ birthday, isPregnancy, offset, ...place }: TipDetailsProps
             <DailyTipActions tip={tip} />
           </TipBand>
           <TipText tip={tip} updatedAt={tip.updatedAt ?? Date.now()} />
+          <PostBirthBanner isDisplayed={isBirthAhead} />
           <IrraBanner style={{ margin: 16 }} />
         </Stack>
       )}

@@ -3,7 +3,7 @@ import { getAgeInMonths, getBirthInformation } from "@/domain/dates"
 import type { Kid, Pregnancy } from "@/domain/user"
 import { useSelectCurrentTherapies } from "@/store/slices/user"
 
-interface Family {
+export interface Family {
   children?: readonly Kid[]
   pregnancy?: Pregnancy
 }

@@ -90,6 +90,24 @@ const FOODS: Record<string, Thing> = {
     ]
       .map(([x = 0, y = 0]) => circle(x, y, 10, second, 0.6))
       .join(""),
+  head: (color, second) =>
+    oval(66, 146, 44, 66, second, -22) +
+    oval(174, 146, 44, 66, second, 22) +
+    circle(120, 120, 76, color) +
+    line(
+      "M120 196 V84 M120 160 Q86 142 70 104 M120 160 Q154 142 170 104 M120 120 Q102 104 96 74 M120 120 Q138 104 144 74",
+      "#FFFFFF88",
+      6,
+    ),
+  cob: (color, second) =>
+    `<g transform="rotate(28 120 120)">` +
+    oval(120, 100, 42, 84, color) +
+    [-24, 0, 24]
+      .flatMap(x => [40, 62, 84, 106, 128].map(y => circle(120 + x, y, 8, "#FFFFFF66")))
+      .join("") +
+    path("M120 226 C60 206 62 130 78 96 C90 140 104 176 120 196Z", second) +
+    path("M120 226 C180 206 178 130 162 96 C150 140 136 176 120 196Z", second) +
+    `</g>`,
   mushroom: (color, second) =>
     box(94, 110, 52, 96, 24, second) +
     path("M34 128 C34 20 206 20 206 128 Q120 152 34 128Z", color) +

@@ -1,0 +1,48 @@
+import { useTranslation } from "react-i18next"
+
+import { logListenToContent, logViewChildMonthDetails } from "@/analytics/contentEvents"
+import { useGetChildProgression } from "@/api/content/childMonths"
+import { HistoryPager, type PagePlace } from "@/content/reading/HistoryPager"
+import { HistoryText } from "@/content/reading/HistoryText"
+import { CHILD_PROGRESSION_MONTH_BOUNDS, getTargetMonth } from "@/navigation/childProgression"
+import { useScreenParams } from "@/navigation/useScreenParams"
+
+import { EmptyPage } from "./EmptyPage"
+import { MonthContent } from "./MonthContent"
+import { useRecordMonthView } from "./useRecordMonthView"
+
+const MonthPage = ({ month, ...place }: PagePlace & { month: number }) => {
+  const query = useGetChildProgression({ targetMonth: month, enabled: place.activeTab })
+  useRecordMonthView(place.activeTab ? query.data : undefined)
+  return (
+    <HistoryText
+      {...place}
+      query={query}
+      empty={<EmptyPage ageMonths={month} />}
+      onListen={() => void logListenToContent({ content_type: "ChildMonthContent" })}
+    >
+      {content => <MonthContent month={content} />}
+    </HistoryText>
+  )
+}
+
+const MONTHS = Array.from({ length: CHILD_PROGRESSION_MONTH_BOUNDS.max + 1 }, (_, month) => month)
+
+/** A child's first two years, a page for each month. */
+const ChildProgressionScreen = () => {
+  const { t } = useTranslation()
+  const { targetMonth = 0 } = useScreenParams<{ targetMonth: number }>()
+  return (
+    <HistoryPager
+      navBar={{ title: t("CHILD_PROGRESSION.NAV_BAR_TITLE") }}
+      tabs={MONTHS.map(count => t("COMMON.VALUE.MONTH", { count }))}
+      startTab={getTargetMonth(targetMonth)}
+      onChangeTab={monthNumber => {
+        if (monthNumber !== targetMonth) void logViewChildMonthDetails({ monthNumber })
+      }}
+      renderPage={(month, place) => <MonthPage {...place} month={month} />}
+    />
+  )
+}
+
+export default ChildProgressionScreen

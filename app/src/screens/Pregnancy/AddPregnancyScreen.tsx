@@ -1,0 +1,38 @@
+import { COMMON_SCREEN_STACK } from "@/navigation/routes"
+import { useScreenParams } from "@/navigation/useScreenParams"
+import { useAppDispatch } from "@/store/hooks"
+
+import { redirectAfterAdding } from "../Profile/redirectAfterAdding"
+import { useTherapyPromotion } from "../Profile/useTherapyPromotion"
+import { AddPregnancyForm } from "./AddPregnancyForm"
+
+interface AddPregnancyParams {
+  /** The tool that the user was heading for. */
+  targetScreen: string
+  /** Where the user came from, for the analytics. */
+  originScreen: string
+  allowTherapyPromotion: boolean
+}
+
+const AddPregnancyScreen = () => {
+  const { targetScreen, originScreen, allowTherapyPromotion } =
+    useScreenParams<AddPregnancyParams>()
+  const dispatch = useAppDispatch()
+  const { promote, promotionAlert } = useTherapyPromotion({
+    isAllowed: allowTherapyPromotion,
+    originScreen: COMMON_SCREEN_STACK.ADD_PREGNANCY_SCREEN,
+  })
+  return (
+    <>
+      <AddPregnancyForm
+        originScreen={originScreen}
+        onSubmit={pregnancy =>
+          promote({ pregnancy }, () => redirectAfterAdding({ targetScreen }, undefined, dispatch))
+        }
+      />
+      {promotionAlert}
+    </>
+  )
+}
+
+export default AddPregnancyScreen

@@ -1,0 +1,78 @@
+import { useState } from "react"
+import { useTranslation } from "react-i18next"
+
+import { logListenToContent } from "@/analytics/contentEvents"
+import { useGetPregnancyWeekContent } from "@/api/content/pregnancyWeeks"
+import { EmptyListExplorer } from "@/content/EmptyListExplorer"
+import { HistoryPager, type PagePlace } from "@/content/reading/HistoryPager"
+import { HistoryText } from "@/content/reading/HistoryText"
+import { Button } from "@/design/Button"
+import { useScreenParams } from "@/navigation/useScreenParams"
+import { useLocale } from "@/store/localeHooks"
+import { COMPARISON } from "@/store/slices/pregnancyWeekComparison"
+import { useSelectCurrentPregnancy } from "@/store/slices/user"
+
+import { useRecordWeekView } from "./useRecordWeekView"
+import { WeekContent } from "./WeekContent"
+import { canTogglePregnancyWeekComparison, usePregnancyWeekComparison } from "./weekComparison"
+import { getStartTab, getWeeks } from "./weekTabs"
+
+const WeekPage = ({ week, ...place }: PagePlace & { week: number }) => {
+  const query = useGetPregnancyWeekContent(week, place.activeTab)
+  useRecordWeekView(query.data)
+  return (
+    <HistoryText
+      {...place}
+      query={query}
+      empty={<EmptyListExplorer />}
+      onListen={({ id, amenorrheaWeek }) =>
+        void logListenToContent({
+          content_type: "PregnancyWeekContent",
+          item_id: id,
+          week_number: amenorrheaWeek,
+        })
+      }
+    >
+      {content => <WeekContent week={content} />}
+    </HistoryText>
+  )
+}
+
+/** Names what the baby is compared with now, and changes it. */
+const ComparisonSwitch = () => {
+  const { t } = useTranslation("translation", { keyPrefix: "PREGNANCY_PROGRESSION" })
+  const { comparison, toggle } = usePregnancyWeekComparison()
+  return (
+    <Button
+      label={t(comparison === COMPARISON.ANIMAL ? "SWITCH_TO_ANIMAL" : "SWITCH_TO_FRUIT")}
+      rightIcon={{ name: "refresh" }}
+      onPress={toggle}
+    />
+  )
+}
+
+/** The pregnancy, a page for each week. */
+const PregnancyProgressionScreen = () => {
+  const { t } = useTranslation()
+  const { locale } = useLocale()
+  const { targetAmenorrheaWeek: targetWeek } = useScreenParams<{ targetAmenorrheaWeek: number }>()
+  const { amenorrheaWeeks: currentWeek } = useSelectCurrentPregnancy()
+  const startTab = getStartTab({ currentWeek, targetWeek, locale })
+  const [shownTab, setShownTab] = useState(startTab)
+  const weeks = getWeeks(locale)
+  const canToggle = canTogglePregnancyWeekComparison(weeks[shownTab])
+  return (
+    <HistoryPager
+      navBar={{
+        title: t("PREGNANCY_PROGRESSION.NAV_BAR_TITLE"),
+        RightComponent: canToggle && <ComparisonSwitch />,
+      }}
+      tabs={weeks.map(count => t("COMMON.AMENORRHEA_WEEKS", { count }))}
+      startTab={startTab}
+      onChangeTab={setShownTab}
+      renderPage={(index, place) => <WeekPage {...place} week={weeks[index]} />}
+    />
+  )
+}
+
+export default PregnancyProgressionScreen
