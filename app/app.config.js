@@ -117,6 +117,8 @@ module.exports = {
   plugins: [
     withAskedSchemes,
     "expo-apple-authentication",
+    // Recordings go on while the phone is locked.
+    ["expo-audio", { enableBackgroundPlayback: true, recordAudioAndroid: false }],
     "expo-background-task",
     "expo-build-properties",
     "expo-camera",

@@ -1,31 +1,40 @@
-import { createContext, type PropsWithChildren, useContext } from "react"
+import { createContext, type PropsWithChildren, useContext, useMemo } from "react"
 import { useSafeAreaInsets } from "react-native-safe-area-context"
 
-/** What lies over the bottom of the screen in front. */
-export type BottomCover = "miniPlayer" | "tabBar" | "none"
-
-const MINI_PLAYER_HEIGHT = 80
+/** The room that the small player takes at the bottom. */
+export const MINI_PLAYER_HEIGHT = 80
 
 const GoBack = createContext<() => void>(() => {})
-const Cover = createContext<BottomCover>("none")
+const Covers = createContext({ hasTabBar: false, hasMiniPlayer: false })
+
+interface ScreenFrameProps {
+  goBack: () => void
+  /** What lies over the bottom of the screen in front. */
+  hasTabBar: boolean
+  hasMiniPlayer: boolean
+}
 
 /** How the navigator tells the components which frame their screen stands in. */
 export const ScreenFrameProvider = ({
   goBack,
-  bottomCover,
+  hasTabBar,
+  hasMiniPlayer,
   children,
-}: PropsWithChildren<{ goBack: () => void; bottomCover: BottomCover }>) => (
-  <GoBack value={goBack}>
-    <Cover value={bottomCover}>{children}</Cover>
-  </GoBack>
-)
+}: PropsWithChildren<ScreenFrameProps>) => {
+  const covers = useMemo(() => ({ hasTabBar, hasMiniPlayer }), [hasTabBar, hasMiniPlayer])
+  return (
+    <GoBack value={goBack}>
+      <Covers value={covers}>{children}</Covers>
+    </GoBack>
+  )
+}
 
 export const useGoBack = () => useContext(GoBack)
 
-/** The padding that keeps the end of a page clear of the player, the tab bar or the screen's edge. */
+/** The padding that keeps the end of a page clear of the player and of the screen's edge. */
 export const useMarginBottom = (extraHeight = 0) => {
-  const cover = useContext(Cover)
+  const { hasTabBar, hasMiniPlayer } = useContext(Covers)
   const { bottom } = useSafeAreaInsets()
   // The tab bar stands below the page and covers the inset itself.
-  return extraHeight + { miniPlayer: MINI_PLAYER_HEIGHT, tabBar: 0, none: bottom }[cover]
+  return extraHeight + (hasTabBar ? 0 : bottom) + (hasMiniPlayer ? MINI_PLAYER_HEIGHT : 0)
 }

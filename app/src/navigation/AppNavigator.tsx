@@ -9,7 +9,6 @@ import { getLaunchLink, onLink } from "@/platform/page/linking"
 import { pageHistory } from "@/platform/page/pageHistory"
 import { firstDraw } from "@/platform/start/firstDraw"
 import { captureException, navigationIntegration } from "@/platform/vendors/crashReporting"
-import { useAppSelector } from "@/store/hooks"
 import { routeCreators } from "@/store/slices/routes"
 import { store } from "@/store/store"
 
@@ -18,7 +17,7 @@ import { handleIncomingLink } from "./incomingLinks"
 import { handleDynamicLinks } from "./linkRouter"
 import { getStoredNavigation, goBack, navigationRef } from "./navigate"
 import { RootNavigator } from "./RootNavigator"
-import { TAB_NAMES } from "./routes"
+import { useBottomCovers } from "./useBottomCovers"
 
 const UNKNOWN_ROUTE = "Unknown"
 
@@ -61,12 +60,10 @@ setInAppLinkHandler(address => {
   return true
 })
 
-const TABS: string[] = Object.values(TAB_NAMES)
-
 const ScreenFrame = ({ children }: PropsWithChildren) => {
-  const route = useAppSelector(({ routes }) => routes.currentRoute ?? TAB_NAMES.HOME)
+  const covers = useBottomCovers()
   return (
-    <ScreenFrameProvider goBack={goBack} bottomCover={TABS.includes(route) ? "tabBar" : "none"}>
+    <ScreenFrameProvider goBack={goBack} {...covers}>
       {children}
     </ScreenFrameProvider>
   )

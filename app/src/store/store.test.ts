@@ -1,6 +1,7 @@
 import { resetAll } from "./resetAll"
 import { analyticsCreators } from "./slices/analytics"
 import { ApiErrorAlertCreators } from "./slices/apiError"
+import { audioPlayerCreators } from "./slices/audioPlayer"
 import { AuthCreators } from "./slices/auth"
 import { setPreference } from "./slices/dmaConsent"
 import { hasLoggedOnceCreators } from "./slices/hasLoggedOnce"
@@ -19,7 +20,7 @@ const setUp = () => {
 
 test("a sign-out keeps the device's own choices and the campaign, and nothing of the user", () => {
   const { store, initial } = setUp()
-  expect(Object.keys(initial)).toHaveLength(40)
+  expect(Object.keys(initial)).toHaveLength(41)
   const choices = [
     hasLoggedOnceCreators.setValue(true),
     localizationCreators.setLocale("de"),
@@ -38,6 +39,8 @@ test("a sign-out keeps the device's own choices and the campaign, and nothing of
   store.dispatch(AuthCreators.authLogin({ isLogged: true, token: "t" }))
   store.dispatch(analyticsCreators.setFbMetadatas({ campaign_id: "slice" }))
   store.dispatch(analyticsCreators.dispatchedIdentify({ id: "1", email: "a@b.c", fbclid: "link" }))
+  const tracks = [{ url: "https://x.example/a.mp3", title: "A" }]
+  store.dispatch(audioPlayerCreators.setQueue({ tracks, index: 0 }))
   store.dispatch(resetAll())
   store.dispatch(resetAll())
   expect(store.getState()).toEqual({

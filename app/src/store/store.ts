@@ -4,6 +4,7 @@ import { type PersistedStore, persist, rehydrate, withRestoring } from "./persis
 import { analytics } from "./slices/analytics"
 import { apiError } from "./slices/apiError"
 import { appState } from "./slices/appState"
+import { audioPlayer } from "./slices/audioPlayer"
 import { auth } from "./slices/auth"
 import { breastfeedTimers } from "./slices/breastfeedTimers"
 import { chatDraftMessages } from "./slices/chatDraftMessages"
@@ -46,6 +47,7 @@ const rootReducer = combineReducers({
   analytics,
   apiError,
   appState,
+  audioPlayer,
   auth,
   breastfeedTimers,
   chatDraftMessages,

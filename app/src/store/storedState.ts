@@ -11,6 +11,7 @@ export const storeConfig = {
   version: STORE_VERSION,
   whitelist: [
     "analytics",
+    "audioPlayer",
     "auth",
     "dismissedWidget",
     "dismissedContentCard",

@@ -98,7 +98,7 @@ test("lists are filtered, ordered, cut into pages and reduced to the wanted fiel
   assert.deepEqual(ids(some.docs), [1, 3])
   assert.equal("age_levels" in some.docs[0], false)
   assert.equal("resources" in some.docs[0].tracks[0], false)
-  assert.equal(some.docs[0].tracks[0].durationSec, 120)
+  assert.equal(some.docs[0].tracks[0].durationSec, 60)
 
   const items = await read("/item-category?select[order]=true&select[items]=true&depth=2")
   assert.deepEqual(Object.keys(items.docs[0]).sort(), ["id", "items", "order"])

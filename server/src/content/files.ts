@@ -3,7 +3,7 @@ import type { Routes } from "../app.ts"
 import { refuse } from "../refusal.ts"
 import { breathingCircle } from "./breathing.ts"
 import { languageOf, openLibrary, pictureFolder } from "./library.ts"
-import { breathingTone } from "./tone.ts"
+import { getRecording } from "./music.ts"
 import { videoPage } from "./videoPage.ts"
 
 /** `bytes=100-` and `bytes=100-199`, as players ask for them when they jump. */
@@ -25,10 +25,8 @@ export const registerContentFiles: Routes = async app => {
 
   app.get("/animations/breathing.json", () => breathingCircle)
 
-  app.get<{ Params: { seconds: string } }>("/audio/:seconds.wav", (request, reply) => {
-    const seconds = Number(request.params.seconds)
-    if (!(seconds >= 1 && seconds <= 900)) refuse(404, "There is no such recording.")
-    const file = breathingTone(seconds)
+  app.get<{ Params: { name: string } }>("/audio/:name.wav", (request, reply) => {
+    const file = getRecording(request.params.name) ?? refuse(404, "There is no such recording.")
     const range = readRange(request.headers.range, file.length)
     reply.type("audio/wav").header("accept-ranges", "bytes")
     if (!range) return reply.send(file)

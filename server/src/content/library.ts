@@ -1,6 +1,7 @@
 import { readdirSync, readFileSync } from "node:fs"
 import { basename, extname, join } from "node:path"
 import { parseMarkdown } from "./markdownEntry.ts"
+import { RECORDINGS } from "./music.ts"
 
 export const LANGUAGES = ["en", "fr", "es"] as const
 export type Language = (typeof LANGUAGES)[number]
@@ -56,6 +57,7 @@ const readCollections = () => {
       collections.set(file.name, readFolder(path))
   }
   collections.set("picture", readPictures())
+  collections.set("audio", RECORDINGS.map(describeRecording))
   return collections
 }
 
@@ -80,6 +82,14 @@ const readPictures = (): Source[] =>
       url: `/files/content/pictures/${filename}`,
       sizes: {},
     }))
+
+const describeRecording = (key: string, index: number): Source => ({
+  id: index + 1,
+  key,
+  filename: `${key}.wav`,
+  mimeType: "audio/wav",
+  url: `/files/content/audio/${key}.wav`,
+})
 
 const isRecord = (value: unknown): value is Source =>
   typeof value === "object" && value !== null && !Array.isArray(value)

@@ -1,9 +1,9 @@
 import { useEffect, useState } from "react"
 import { type Animated, StyleSheet } from "react-native"
-import { useSafeAreaInsets } from "react-native-safe-area-context"
 
 import { TabUI } from "@/design/bars/TabItems"
 import { Fade } from "@/design/Fade"
+import { useMarginBottom } from "@/design/ScreenFrame"
 import { Stack } from "@/design/Stack"
 import { DEVICE_CONSTANTS } from "@/design/tokens"
 import { openTab } from "@/navigation/openTab"
@@ -21,7 +21,7 @@ interface ContentTabBarProps {
 
 /** The main tabs over a text: they come while the reader goes down and leave on the way up. */
 export const ContentTabBar = ({ animatedScrollY }: ContentTabBarProps) => {
-  const { bottom } = useSafeAreaInsets()
+  const bottom = useMarginBottom(8)
   const [isVisible, setIsVisible] = useState(false)
 
   useEffect(() => {
@@ -34,7 +34,7 @@ export const ContentTabBar = ({ animatedScrollY }: ContentTabBarProps) => {
   }, [animatedScrollY])
 
   return (
-    <Fade isVisible={isVisible} style={[styles.place, { bottom: bottom + 8 }]}>
+    <Fade isVisible={isVisible} style={[styles.place, { bottom }]}>
       <Stack.Row
         testID="contentTabBar"
         align="center"

@@ -6,6 +6,7 @@ import { hasVoice, speak, stopSpeaking } from "@/platform/media/speech"
 import { captureException } from "@/platform/vendors/crashReporting"
 import { useLocale } from "@/store/localeHooks"
 
+import { useTrackPlayer } from "../audio/useTrackPlayer"
 import { getSentences } from "./spokenText"
 
 const loadSentences = async (content: string) => {
@@ -17,6 +18,8 @@ const loadSentences = async (content: string) => {
 export const useReadAloud = (content: string) => {
   const language = resolvePayloadLocale(useLocale().locale, "post")
   const navigation = useContext(NavigationContext)
+  const { player, playbackState } = useTrackPlayer()
+  const isPlayerHeard = playbackState.state === "playing"
   const [canRead, setCanRead] = useState(false)
   const [isReading, setIsReading] = useState(false)
   const place = useRef(0)
@@ -34,6 +37,7 @@ export const useReadAloud = (content: string) => {
     const own = Date.now()
     turn.current = own
     setIsReading(true)
+    if (isPlayerHeard) player.pause()
     try {
       const sentences = await loadSentences(content)
       while (turn.current === own && place.current < sentences.length) {
@@ -55,6 +59,11 @@ export const useReadAloud = (content: string) => {
       isWanted = false
     }
   }, [language])
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a recording that begins silences the voice
+  useEffect(() => {
+    if (isPlayerHeard) stop()
+  }, [isPlayerHeard])
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: another text is read from its beginning
   useEffect(() => {

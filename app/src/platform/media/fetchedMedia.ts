@@ -51,6 +51,12 @@ const giveBack = (uri: string, entry: Entry) => {
   }, KEPT_UNUSED_MS)
 }
 
+/** For a player outside React; it gives the address back once it plays something else. */
+export const borrowMedia = (uri: string, headers: Record<string, string>) => {
+  const entry = borrow(uri, headers)
+  return { address: entry.address, giveBack: () => giveBack(uri, entry) }
+}
+
 /** Fetches what will be shown soon. */
 export const fetchMediaAhead = async (uri: string, headers: Record<string, string>) => {
   const entry = borrow(uri, headers)

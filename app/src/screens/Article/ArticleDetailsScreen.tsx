@@ -100,7 +100,14 @@ const ArticleDetailsScreen = () => {
       <ForegroundHeader title={article?.title} progress={motion.header} />
       <ArticleButtons article={article} favoriteY={motion.favoriteY} shareX={motion.shareX} />
       {article?.content ? (
-        <TextToSpeechButton content={article.content} onPress={() => logListening(article)} />
+        <TextToSpeechButton
+          content={article.content}
+          audio={article.audio}
+          title={article.title}
+          author={article.authors[0]?.name}
+          artwork={article.thumbnail}
+          onPress={() => logListening(article)}
+        />
       ) : null}
       <ContentTabBar animatedScrollY={scrollY} />
     </Stack>

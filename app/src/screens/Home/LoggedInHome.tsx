@@ -2,6 +2,7 @@ import { useNavigation } from "@react-navigation/native"
 import { useCallback, useMemo } from "react"
 import { useSafeAreaInsets } from "react-native-safe-area-context"
 
+import { useMarginBottom } from "@/design/ScreenFrame"
 import { Stack } from "@/design/Stack"
 import { useScreenParams } from "@/navigation/useScreenParams"
 import { remoteConfig } from "@/store/slices/remoteConfig"
@@ -24,6 +25,7 @@ const useResetAutoWrapOpenParam = (autoOpenWrapAtIndex?: number) => {
 export const LoggedInHome = () => {
   useAutoRedirectFamilyInvite()
   const { top } = useSafeAreaInsets()
+  const paddingBottom = useMarginBottom(24)
   const { autoOpenWrapAtIndex } = useScreenParams<HomeTabParams>()
   const onStoryClose = useResetAutoWrapOpenParam(autoOpenWrapAtIndex)
   const hasStories = remoteConfig().getValue("enableHomeStories").asBoolean()
@@ -47,7 +49,7 @@ export const LoggedInHome = () => {
       bounces={false}
       overScrollMode="never"
       grow
-      paddingBottom={24}
+      paddingBottom={paddingBottom}
     >
       {slots}
     </Stack.Scroll>

@@ -3,6 +3,7 @@ import { useTranslation } from "react-i18next"
 import { StyleSheet, useWindowDimensions, View } from "react-native"
 import { useSafeAreaInsets } from "react-native-safe-area-context"
 
+import { audioPlayer } from "@/content/audio/audioPlayer"
 import { BackButton } from "@/design/bars/BackButton"
 import { colorTokens } from "@/design/tokens"
 import { useScreenParams } from "@/navigation/useScreenParams"
@@ -23,6 +24,8 @@ const VideoPlayerScreen = () => {
   const { mutate } = useAddVideoTracker()
   const id = video?.id
 
+  // Here nothing shows the player that would speak at the same time.
+  useEffect(audioPlayer.pause, [])
   useEffect(() => {
     if (id === undefined) return
     const timer = setTimeout(() => mutate({ partner_video: id }), VIEW_DELAY)

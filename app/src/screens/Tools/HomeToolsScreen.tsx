@@ -13,6 +13,7 @@ import { ChipList } from "@/design/ChipList"
 import { Gradient } from "@/design/Gradient"
 import { IconButton } from "@/design/IconButton"
 import { Loaded } from "@/design/Loaded"
+import { useMarginBottom } from "@/design/ScreenFrame"
 import { Stack } from "@/design/Stack"
 import { isPregnancy } from "@/domain/user"
 import { JOURNALING_STACK, TAB_NAMES } from "@/navigation/routes"
@@ -66,6 +67,7 @@ const useSelectedTab = () => {
 const HomeTools = () => {
   const { t } = useTranslation("translation", { keyPrefix: "TOOLS.HOME.NAVBAR" })
   const { top } = useSafeAreaInsets()
+  const paddingBottom = useMarginBottom(16)
   const isTab = useRouteName() === TAB_NAMES.JOURNALING
   const children = useSelectCurrentChildren()
   const [childId, setChildId] = useState(children.at(0)?.id)
@@ -76,7 +78,14 @@ const HomeTools = () => {
 
   return (
     <Stack grow color="secondary">
-      <Stack.Scroll bounces={false} overScrollMode="never" grow padding={16} gap={16}>
+      <Stack.Scroll
+        bounces={false}
+        overScrollMode="never"
+        grow
+        padding={16}
+        paddingBottom={paddingBottom}
+        gap={16}
+      >
         <Gradient.Linear style={styles.background} height={top + 92} accent="mandarin">
           <Gradient.Stop offset="0%" color="#FFEAD4" />
           <Gradient.Stop offset="100%" color="secondary" />

@@ -5,6 +5,7 @@ import { VersionAlert } from "@/navigation/alerts/VersionAlert"
 import { late } from "@/navigation/late"
 import { useAppSelector } from "@/store/hooks"
 import { useDmaConsent } from "@/store/localeHooks"
+import { selectActiveTrack } from "@/store/slices/audioPlayer"
 
 import { DmaConsentModal } from "./DmaConsentModal"
 
@@ -22,15 +23,19 @@ const AppointmentReminders = late(
   async () => (await import("@/screens/Appointments/reminders/AppointmentReminders")).default,
 )
 
+const AudioOverlay = late(async () => (await import("@/content/audio/AudioOverlay")).AudioOverlay)
+
 /** What can come over any screen by itself, or remind the user later. */
 export const AppAlerts = () => {
   const isLogged = useAppSelector(({ auth }) => auth.isLogged)
+  const hasTrack = useAppSelector(state => !!selectActiveTrack(state))
   return (
     <>
       <VersionAlert />
       <ApiErrorAlert />
       <DmaConsentModal {...useConsentQuestion()} />
       {isLogged && <AppointmentReminders />}
+      {isLogged && hasTrack && <AudioOverlay />}
     </>
   )
 }

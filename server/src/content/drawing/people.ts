@@ -13,6 +13,10 @@ export const drawPortrait = (look: number, hair: number) => {
   )
 }
 
+/** Cut out: lilac and orange of the app's own stand behind it. */
+export const drawSpeaker = (look: number, hair: number) =>
+  drawing(320, 320, group(160, 324, 1.5, person({ ...LOOKS[look]!, clothes: "#41B7AC" }, hair)))
+
 /** A small child's photo for the family's records. */
 export const drawChild = (look: number) => {
   const { hair, clothes } = LOOKS[look]!

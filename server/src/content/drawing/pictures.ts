@@ -1,4 +1,4 @@
-import { drawBaby, drawChild, drawPortrait } from "./people.ts"
+import { drawBaby, drawChild, drawPortrait, drawSpeaker } from "./people.ts"
 import { drawScene, SCENES } from "./scenes.ts"
 import { PALETTES, randomFrom } from "./shapes.ts"
 import { drawAnimal, drawDish, drawFood, isAnimal } from "./things.ts"
@@ -360,6 +360,8 @@ const EXPERTS: Record<string, [look: number, hair: number]> = {
   "tomas-lindqvist": [3, 2],
   "clara-jensen": [1, 3],
 }
+/** Those who speak in the masterclasses. */
+const SPEAKERS = ["agnes-morel", "mila-brandt", "noor-haddad"]
 const LAST_WEEK = 41
 
 /** Every picture of the demo content as SVG, by its file's name without extension. */
@@ -376,6 +378,7 @@ export const drawPictures = () => {
   for (const [name, form] of Object.entries(DISHES)) pictures.set(name, drawDish(form))
   for (const [name, look] of Object.entries(EXPERTS))
     pictures.set(`expert-${name}`, drawPortrait(...look))
+  for (const name of SPEAKERS) pictures.set(`speaker-${name}`, drawSpeaker(...EXPERTS[name]!))
   for (const [name, look] of Object.entries(CHILDREN))
     pictures.set(`child-${name}`, drawChild(look))
   for (let week = 2; week <= LAST_WEEK; week++)

@@ -28,6 +28,9 @@ export const FertiTipVoice = ({ tip }: { tip?: FertiTip }): ReactNode =>
   tip?.content ? (
     <TextToSpeechButton
       content={tip.content}
+      audio={tip.audio}
+      title={tip.title ?? undefined}
+      author={tip.author?.name}
       onPress={() => void logListenToContent({ content_type: "FertiTip", ...describeTip(tip) })}
     />
   ) : null

@@ -5,6 +5,8 @@ import { ContentCardLargePlaceholder, ContentCardPlaceholder } from "@/content/c
 import { EmptyListExplorer } from "@/content/EmptyListExplorer"
 import { Stack } from "@/design/Stack"
 import { ContentType } from "@/domain/contentKinds"
+import { MasterClassSummaryCardUI } from "../../Masterclass/MasterClassSummaryCardUI"
+import { StepItem } from "../../Masterclass/StepItem"
 import { Section } from "../Section"
 
 const PICTURES = "/files/content/pictures"
@@ -92,6 +94,23 @@ export const Content = () => (
           <ContentCardSmall key={item.type} {...item} />
         ))}
       </Stack>
+    </Section>
+    <Section title="Masterclass">
+      <MasterClassSummaryCardUI
+        title="Breathing for birth"
+        expertName="Agnès Morel"
+        expertJob="Midwife"
+        expertImage={`${PICTURES}/speaker-agnes-morel.webp`}
+      />
+      <StepItem title="Heard" trackNumber={1} duration="12 min" isSeen onPress={() => undefined} />
+      <StepItem
+        title="Begun"
+        trackNumber={2}
+        duration="12 min"
+        lastPosition={400}
+        isPlaying
+        onPress={() => undefined}
+      />
     </Section>
     <Section title="Nothing to show">
       <EmptyListExplorer titleType="NO_RESULT" descriptionType="FROM_FILTER" showContact />
