@@ -1,60 +1,32 @@
 import type { ReactNode } from "react"
 
-import type { RecommendationItem } from "@/api/content/contentFormatters"
-import { Loaded, type Reading } from "@/design/Loaded"
 import { Loader } from "@/design/Loader"
 import { Stack } from "@/design/Stack"
 
-import { ContentRecommendationList } from "./ContentRecommendationList"
 import { HistoryPage, type PagePlace } from "./HistoryPager"
-import { TextToSpeechButton } from "./TextToSpeechButton"
+import { LoadedText, type LoadedTextProps } from "./LoadedText"
 
-interface ReadingText {
-  content?: string | null
-  recommendations: readonly RecommendationItem[]
+interface HistoryTextProps<Item> extends LoadedTextProps<Item>, PagePlace {
+  /** Reads it aloud. */
+  voice: (item: Item) => ReactNode
 }
 
-interface HistoryTextProps<Item extends ReadingText> extends PagePlace {
-  /** Asks only while the page is in front. */
-  query: Reading & { data?: Item | null }
-  /** Stands there when nothing has been written for this page. */
-  empty: ReactNode
-  /** The user has the text read aloud. */
-  onListen: (item: Item) => void
-  children: (item: Item) => ReactNode
-}
-
-/** A page of the pager that holds one text, with what else there is to read below it. */
-export const HistoryText = <Item extends ReadingText>({
-  query,
+/** A page of the pager with its text, which is asked for once the page is in front. */
+export const HistoryText = <Item,>({
+  reading,
   empty,
-  onListen,
+  voice,
   children,
   ...place
 }: HistoryTextProps<Item>) => {
-  const { data: item } = query
   // Forty loaders that nobody sees would keep the device busy.
-  if (!item && !place.activeTab)
+  if (!reading.data && !place.activeTab)
     return place.isBeside ? <Loader size="lg" style={{ flex: 1 }} /> : <Stack />
   return (
-    <HistoryPage
-      {...place}
-      voice={
-        item?.content && (
-          <TextToSpeechButton content={item.content} onPress={() => onListen(item)} />
-        )
-      }
-    >
-      <Loaded reading={query}>
-        {item ? (
-          <Stack gap={24} padding={16} paddingTop={0}>
-            {children(item)}
-            <ContentRecommendationList recommendations={item.recommendations} />
-          </Stack>
-        ) : (
-          empty
-        )}
-      </Loaded>
+    <HistoryPage {...place} voice={reading.data && voice(reading.data)}>
+      <LoadedText reading={reading} empty={empty}>
+        {children}
+      </LoadedText>
     </HistoryPage>
   )
 }

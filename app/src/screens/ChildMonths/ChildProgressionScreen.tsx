@@ -2,8 +2,11 @@ import { useTranslation } from "react-i18next"
 
 import { logListenToContent, logViewChildMonthDetails } from "@/analytics/contentEvents"
 import { useGetChildProgression } from "@/api/content/childMonths"
+import { ContentRecommendationList } from "@/content/reading/ContentRecommendationList"
 import { HistoryPager, type PagePlace } from "@/content/reading/HistoryPager"
 import { HistoryText } from "@/content/reading/HistoryText"
+import { ItemVoice } from "@/content/reading/ItemVoice"
+import { Stack } from "@/design/Stack"
 import { CHILD_PROGRESSION_MONTH_BOUNDS, getTargetMonth } from "@/navigation/childProgression"
 import { useScreenParams } from "@/navigation/useScreenParams"
 
@@ -17,11 +20,21 @@ const MonthPage = ({ month, ...place }: PagePlace & { month: number }) => {
   return (
     <HistoryText
       {...place}
-      query={query}
+      reading={query}
       empty={<EmptyPage ageMonths={month} />}
-      onListen={() => void logListenToContent({ content_type: "ChildMonthContent" })}
+      voice={content => (
+        <ItemVoice
+          item={content}
+          onPress={() => void logListenToContent({ content_type: "ChildMonthContent" })}
+        />
+      )}
     >
-      {content => <MonthContent month={content} />}
+      {content => (
+        <Stack gap={24} padding={16} paddingTop={0}>
+          <MonthContent month={content} />
+          <ContentRecommendationList recommendations={content.recommendations} />
+        </Stack>
+      )}
     </HistoryText>
   )
 }

@@ -3,10 +3,12 @@ import { useTranslation } from "react-i18next"
 
 import { logListenToContent } from "@/analytics/contentEvents"
 import { useGetPregnancyWeekContent } from "@/api/content/pregnancyWeeks"
-import { EmptyListExplorer } from "@/content/EmptyListExplorer"
+import { ContentRecommendationList } from "@/content/reading/ContentRecommendationList"
 import { HistoryPager, type PagePlace } from "@/content/reading/HistoryPager"
 import { HistoryText } from "@/content/reading/HistoryText"
+import { ItemVoice } from "@/content/reading/ItemVoice"
 import { Button } from "@/design/Button"
+import { Stack } from "@/design/Stack"
 import { useScreenParams } from "@/navigation/useScreenParams"
 import { useLocale } from "@/store/localeHooks"
 import { COMPARISON } from "@/store/slices/pregnancyWeekComparison"
@@ -23,17 +25,26 @@ const WeekPage = ({ week, ...place }: PagePlace & { week: number }) => {
   return (
     <HistoryText
       {...place}
-      query={query}
-      empty={<EmptyListExplorer />}
-      onListen={({ id, amenorrheaWeek }) =>
-        void logListenToContent({
-          content_type: "PregnancyWeekContent",
-          item_id: id,
-          week_number: amenorrheaWeek,
-        })
-      }
+      reading={query}
+      voice={content => (
+        <ItemVoice
+          item={content}
+          onPress={() =>
+            void logListenToContent({
+              content_type: "PregnancyWeekContent",
+              item_id: content.id,
+              week_number: content.amenorrheaWeek,
+            })
+          }
+        />
+      )}
     >
-      {content => <WeekContent week={content} />}
+      {content => (
+        <Stack gap={24} padding={16} paddingTop={0}>
+          <WeekContent week={content} />
+          <ContentRecommendationList recommendations={content.recommendations} />
+        </Stack>
+      )}
     </HistoryText>
   )
 }

@@ -2,6 +2,7 @@ import { useTranslation } from "react-i18next"
 
 import { useGetPreviousDtDetails } from "@/api/content/dailyTips"
 import { HistoryPager, type PagePlace } from "@/content/reading/HistoryPager"
+import { HistoryText } from "@/content/reading/HistoryText"
 import { IrraBanner } from "@/content/reading/IrraBanner"
 import { getAccentByTips } from "@/content/thumbnails/accents"
 import { Stack } from "@/design/Stack"
@@ -12,7 +13,6 @@ import { useScreenParams } from "@/navigation/useScreenParams"
 import { PostBirthBanner, useDisplayPostBirthBanner } from "../shared/PostBirthBanner"
 import { DailyTipActions } from "./TipActions"
 import { TipBand } from "./TipBand"
-import { TipPage } from "./TipPage"
 import { TipText } from "./TipText"
 import { DailyTipVoice } from "./TipVoice"
 import { useDailyTipTrackers } from "./useTrackTips"
@@ -34,7 +34,7 @@ const TipDetails = ({ birthday, isPregnancy, offset, ...place }: TipDetailsProps
   useDailyTipTrackers(place.activeTab ? reading.data : undefined)
   const isBirthAhead = useDisplayPostBirthBanner()
   return (
-    <TipPage {...place} reading={reading} voice={<DailyTipVoice tip={reading.data} />}>
+    <HistoryText {...place} reading={reading} voice={tip => <DailyTipVoice tip={tip} />}>
       {tip => (
         <Stack accentScope={getAccentByTips({ type: ContentType.dailyTip, isPregnancy })}>
           <TipBand title={tip.title} source={tip.source} color="accentSecondary">
@@ -45,7 +45,7 @@ const TipDetails = ({ birthday, isPregnancy, offset, ...place }: TipDetailsProps
           <IrraBanner style={{ margin: 16 }} />
         </Stack>
       )}
-    </TipPage>
+    </HistoryText>
   )
 }
 

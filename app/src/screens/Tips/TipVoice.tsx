@@ -1,29 +1,26 @@
 import { logListenToContent } from "@/analytics/contentEvents"
-import { TextToSpeechButton } from "@/content/reading/TextToSpeechButton"
+import { ItemVoice } from "@/content/reading/ItemVoice"
 
 import { type DailyTipDetail, describeWeeklyTip, type WeeklyTipDetail } from "./tips"
 
-/** Reads a tip aloud. */
-export const DailyTipVoice = ({ tip }: { tip?: DailyTipDetail | null }) =>
-  tip?.content ? (
-    <TextToSpeechButton
-      content={tip.content}
-      onPress={() =>
-        void logListenToContent({
-          content_type: "dailyTip",
-          item_id: tip.id,
-          week_number: tip.weekNumber,
-        })
-      }
-    />
-  ) : null
+export const DailyTipVoice = ({ tip }: { tip: DailyTipDetail }) => (
+  <ItemVoice
+    item={tip}
+    onPress={() =>
+      void logListenToContent({
+        content_type: "dailyTip",
+        item_id: tip.id,
+        week_number: tip.weekNumber,
+      })
+    }
+  />
+)
 
-export const WeeklyTipVoice = ({ tip }: { tip?: WeeklyTipDetail | null }) => {
-  if (!tip?.content) return null
+export const WeeklyTipVoice = ({ tip }: { tip: WeeklyTipDetail }) => {
   const { id, category, weekNumber } = describeWeeklyTip(tip)
   return (
-    <TextToSpeechButton
-      content={tip.content}
+    <ItemVoice
+      item={tip}
       onPress={() =>
         void logListenToContent({
           content_type: "WeeklyTip",

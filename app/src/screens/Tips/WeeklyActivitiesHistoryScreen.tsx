@@ -2,10 +2,10 @@ import { useTranslation } from "react-i18next"
 
 import { usePreviousWeeklyTip } from "@/api/content/weeklyTips"
 import { HistoryPager, type PagePlace } from "@/content/reading/HistoryPager"
+import { HistoryText } from "@/content/reading/HistoryText"
 import type { HistoryTabArgs } from "@/navigation/historyTabs"
 import { useScreenParams } from "@/navigation/useScreenParams"
 
-import { TipPage } from "./TipPage"
 import { WeeklyTipVoice } from "./TipVoice"
 import { useTrackWeeklyTip } from "./useTrackTips"
 import { WeeklyActivityContent } from "./WeeklyActivityContent"
@@ -20,9 +20,9 @@ const WeeklyActivityTab = ({ birthDay, offset, ...place }: WeeklyActivityTabProp
   const reading = usePreviousWeeklyTip({ birthDay, offset, enabled: place.activeTab })
   useTrackWeeklyTip(place.activeTab ? reading.data : undefined, offset)
   return (
-    <TipPage {...place} reading={reading} voice={<WeeklyTipVoice tip={reading.data} />}>
+    <HistoryText {...place} reading={reading} voice={tip => <WeeklyTipVoice tip={tip} />}>
       {activity => <WeeklyActivityContent activity={activity} />}
-    </TipPage>
+    </HistoryText>
   )
 }
 

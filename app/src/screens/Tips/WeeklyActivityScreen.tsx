@@ -2,10 +2,10 @@ import { useTranslation } from "react-i18next"
 
 import type { DocumentId } from "@/api/content/contentDetails"
 import { useWeeklyTipDetail } from "@/api/content/weeklyTips"
+import { LoadedText } from "@/content/reading/LoadedText"
 import { ReadingPage } from "@/content/reading/ReadingPage"
 import { useScreenParams } from "@/navigation/useScreenParams"
 
-import { LoadedTip } from "./TipPage"
 import { WeeklyTipVoice } from "./TipVoice"
 import type { WeeklyTipDetail } from "./tips"
 import { useTrackWeeklyTip } from "./useTrackTips"
@@ -19,10 +19,13 @@ const WeeklyActivityScreen = () => {
   useTrackWeeklyTip(query.data)
   const reading = { ...query, data: query.data ?? known }
   return (
-    <ReadingPage title={t("COMMON.WEEKLY_TIP")} voice={<WeeklyTipVoice tip={reading.data} />}>
-      <LoadedTip reading={reading}>
+    <ReadingPage
+      title={t("COMMON.WEEKLY_TIP")}
+      voice={reading.data && <WeeklyTipVoice tip={reading.data} />}
+    >
+      <LoadedText reading={reading}>
         {activity => <WeeklyActivityContent activity={activity} />}
-      </LoadedTip>
+      </LoadedText>
     </ReadingPage>
   )
 }

@@ -1,11 +1,13 @@
 import { useTranslation } from "react-i18next"
 
 import { useGetCustomFertiTip } from "@/api/content/fertiTips"
-import { HistoryPage, HistoryPager, type PagePlace } from "@/content/reading/HistoryPager"
+import { HistoryPager, type PagePlace } from "@/content/reading/HistoryPager"
+import { HistoryText } from "@/content/reading/HistoryText"
 import type { HistoryTabArgs } from "@/navigation/historyTabs"
 import { useScreenParams } from "@/navigation/useScreenParams"
 
-import { FertiTipBody, FertiTipVoice } from "./FertiTipReader"
+import { FertiTipContent } from "./FertiTipContent"
+import { FertiTipVoice } from "./FertiTipVoice"
 import { useTrackFertiTip } from "./useTrackFertiTip"
 
 interface FertiTipTabProps extends PagePlace {
@@ -17,9 +19,9 @@ const FertiTipTab = ({ offset, ...place }: FertiTipTabProps) => {
   const query = useGetCustomFertiTip({ offset, enabled: place.activeTab })
   useTrackFertiTip(place.activeTab ? query.data : undefined, offset)
   return (
-    <HistoryPage {...place} voice={<FertiTipVoice tip={query.data} />}>
-      <FertiTipBody {...query} />
-    </HistoryPage>
+    <HistoryText {...place} reading={query} voice={tip => <FertiTipVoice tip={tip} />}>
+      {tip => <FertiTipContent tip={tip} style={{ padding: 16 }} />}
+    </HistoryText>
   )
 }
 

@@ -1,10 +1,12 @@
 import { useTranslation } from "react-i18next"
 
 import { type FertiTip, useGetFertiTip } from "@/api/content/fertiTips"
+import { LoadedText } from "@/content/reading/LoadedText"
 import { ReadingPage } from "@/content/reading/ReadingPage"
 import { useScreenParams } from "@/navigation/useScreenParams"
 
-import { FertiTipBody, FertiTipVoice } from "./FertiTipReader"
+import { FertiTipContent } from "./FertiTipContent"
+import { FertiTipVoice } from "./FertiTipVoice"
 import { useTrackFertiTip } from "./useTrackFertiTip"
 
 /** One tip, opened by itself. */
@@ -15,8 +17,10 @@ const FertiTipScreen = () => {
   const tip = query.data ?? known
   useTrackFertiTip(tip)
   return (
-    <ReadingPage title={t("FERTI_TIPS.TITLE")} voice={<FertiTipVoice tip={tip} />}>
-      <FertiTipBody {...query} data={tip} />
+    <ReadingPage title={t("FERTI_TIPS.TITLE")} voice={tip && <FertiTipVoice tip={tip} />}>
+      <LoadedText reading={{ ...query, data: tip }}>
+        {tip => <FertiTipContent tip={tip} style={{ padding: 16 }} />}
+      </LoadedText>
     </ReadingPage>
   )
 }
