@@ -10,6 +10,7 @@ import { buildWebApp, exportApp } from "../scripts/webBuild.ts"
 import { createApp } from "../server/src/app.ts"
 import { measureChart } from "./chart.ts"
 import { reportHistory } from "./history.ts"
+import { reportTools } from "./tools.ts"
 
 const ROUNDS = 9
 const PHONE = { width: 390, height: 844 }
@@ -112,11 +113,13 @@ const reportChart = async (browser: Browser, app: string) => {
 const blankFolder = path.resolve(import.meta.dirname, "../.cache/bench/blank")
 exportApp(["web"], blankFolder, import.meta.dirname)
 const blankServer = await createApp({ staticFolder: blankFolder })
-const server = await createApp({ staticFolder: buildWebApp() })
+const staticFolder = buildWebApp()
+const server = await createApp({ staticFolder })
 const browser = await chromium.launch({ executablePath: findChromium() })
 
 try {
   await reportStart(browser, blankServer.address, server.address)
+  await reportTools(browser, staticFolder)
   await reportChart(browser, server.address)
   await reportHistory(browser)
 } finally {

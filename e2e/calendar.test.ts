@@ -49,11 +49,20 @@ const addEvent = async (page: Page, button: string, option: string) => {
   await pressInSheet(page.getByRole("button", { name: option }).last())
 }
 
+/** What comes before the first use of the pregnancy calendar. */
+const answerIntroduction = async (page: Page) => {
+  await page.getByRole("button", { name: "Continue" }).click()
+  await page.getByText("Appointments", { exact: true }).click()
+  await page.getByRole("button", { name: "Open my calendar" }).click()
+  await page.getByTestId("pregnancyCalendar").waitFor()
+}
+
 test("a day of two years ago opens as it was, and a failed save sends nothing twice", async t => {
   const { page, demo, services } = await openCalendar(t, {
     as: "emma",
     calendar: "pregnancyCalendar",
   })
+  await answerIntroduction(page)
   const { people, records } = services.services
   const emma = people.accounts.all().find(({ firstName }) => firstName === "Emma")
   assert.ok(emma)

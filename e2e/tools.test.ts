@@ -2,7 +2,7 @@ import assert from "node:assert/strict"
 import test from "node:test"
 import type { Page } from "playwright-core"
 import { openApp } from "./support.ts"
-import { pressAgain } from "./trackers.ts"
+import { closeDialog, pressAgain } from "./trackers.ts"
 
 const TOOLS = "/main/apifo/tools/home"
 
@@ -67,4 +67,46 @@ test("when the tools can't be read the tab says so, and leads to them all the sa
   await demo.call("DELETE", "/demo/faults")
   await pressAgain(page.getByRole("button", { name: "Réessayer" }))
   await page.getByTestId("meal-widget").waitFor()
+})
+
+test("the questions before a tool's first use wait for the network, and are asked once", async t => {
+  const { page, demo } = await openApp(t, { as: "emma" })
+  await openTools(page)
+  const openCalendar = () => page.getByTestId("pregnancyCalendar-bottomButton").click()
+  const intro = page.getByRole("button", { name: "Continue" })
+  const calendar = page.getByRole("heading", { name: "Pregnancy calendar" })
+  const FORM = "/main/apifo/forms/*"
+  await demo.call("POST", "/demo/faults", { path: FORM, method: "GET", status: 404 })
+  await openCalendar()
+  await calendar.waitFor()
+  await page.waitForTimeout(1500)
+  assert.equal(await intro.count(), 0)
+  await page.goBack()
+  await demo.call("DELETE", "/demo/faults")
+
+  await openCalendar()
+  await intro.click()
+  await page.getByText("How I feel").click()
+  await demo.call("POST", "/demo/faults", { path: FORM, method: "POST", status: 500, times: 1 })
+  await page.getByRole("button", { name: "Open my calendar" }).click()
+  await page.getByRole("button", { name: "Retry" }).click()
+  await calendar.waitFor()
+  await page.goBack()
+  await openCalendar()
+  await calendar.waitFor()
+  await page.waitForTimeout(1500)
+  assert.equal(await intro.count(), 0)
+})
+
+test("a sheet that is closed beside it doesn't press its card", async t => {
+  const { page } = await openApp(t, { as: "olivia" })
+  await openTools(page)
+  await page.getByTestId("fertility-widget").getByRole("button", { name: "Add an entry" }).click()
+  const sheet = page.getByRole("dialog")
+  await sheet.getByText("Temperature").waitFor()
+  await page.waitForTimeout(400)
+  await closeDialog(page)
+  await sheet.waitFor({ state: "detached" })
+  await page.waitForTimeout(300)
+  assert.match(page.url(), /journalingTab/)
 })

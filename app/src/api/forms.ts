@@ -53,8 +53,9 @@ const parseForm = ({ data }: { data: ServedForm }): FormDefinition => ({
   })),
 })
 
-export const useFormDetails = (slug: string) =>
+export const useFormDetails = (slug: string, options?: { enabled: boolean }) =>
   useAuthenticatedQuery({
+    ...options,
     queryKey: FORM_KEYS.DETAIL(slug),
     queryFn: () => form.detail(slug),
     select: parseForm,

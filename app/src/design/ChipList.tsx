@@ -66,7 +66,8 @@ export const ChipList = <Item extends ChipItem>({
       alwaysBounceHorizontal={false}
       gap={8}
       testID={testID}
-      style={style}
+      // A page that is left with room gives none of it to the row.
+      style={[{ flexGrow: 0 }, style]}
       contentContainerStyle={contentContainerStyle}
     >
       {inverted ? items.reverse() : items}

@@ -123,6 +123,8 @@ test("a tab keeps its parameters unless it is given new ones", () => {
   move(() => push("profileScreen"))
   open("journalingTab")
   expect(getScreens()).toBe("tabBar(journalingTab)")
+  move(() => push("tabBarNavigator", { screen: "chatTab" }))
+  expect(getScreens()).toBe("tabBar(chatTab)")
 })
 
 test("the chat room in front is known by its discussion", () => {

@@ -81,7 +81,10 @@ export const push = (...call: RouteCall) =>
     () => push(...call),
     () => {
       Keyboard.dismiss()
-      actOnSameNavigator(StackActions.push, ...call)
+      // There is one set of tabs: a second one over it would do all their work twice.
+      const makeAction =
+        call[0] === NAVIGATOR_NAMES.TAB_BAR_NAVIGATOR ? makeNavigate : StackActions.push
+      actOnSameNavigator(makeAction, ...call)
     },
   )
 

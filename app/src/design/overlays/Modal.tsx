@@ -27,6 +27,11 @@ export type ModalProps = PropsWithChildren<
   }
 >
 
+/** In a browser a click beside the buttons would also press the card that the modal stands in. */
+const KEEP_CLICKS = {
+  onClick: (event: { stopPropagation: () => void }) => event.stopPropagation(),
+}
+
 export const Modal = ({
   isVisible,
   onClose,
@@ -63,7 +68,11 @@ export const Modal = ({
               <Popup>
                 <AccentScope value={accentScope}>
                   {/* Takes the focus in browsers, or the first input would and open the keyboard. */}
-                  <View tabIndex={-1} style={[StyleSheet.absoluteFill, styles.root, style]}>
+                  <View
+                    tabIndex={-1}
+                    {...KEEP_CLICKS}
+                    style={[StyleSheet.absoluteFill, styles.root, style]}
+                  >
                     {/* No button: screen readers and the keyboard would stop at it first. */}
                     <View
                       testID="modalBackdrop"

@@ -30,6 +30,8 @@ const AllToolsScreen = () => {
         data={chips.map(chip => ({ id: chip.id, label: chip.label }))}
         selectedItemId={id}
         onSelectedChange={(_, index) => setPlace({ at: index, cameFrom: at })}
+        style={{ marginHorizontal: -16 }}
+        contentContainerStyle={{ paddingHorizontal: 16 }}
       />
       <SlideIn key={id} from={Math.sign(at - cameFrom)}>
         <ToolRows ids={tools} />

@@ -6,16 +6,13 @@ import { useSafeAreaInsets } from "react-native-safe-area-context"
 import { useGetHomeTools } from "@/api/homeTools"
 import { useScreenFocus } from "@/api/http/screenFocus"
 import { TabBar } from "@/content/explorer/TabBarExplorer"
-import { Avatar } from "@/design/Avatar"
 import { Button } from "@/design/Button"
 import { NavBar } from "@/design/bars/NavBar"
-import { ChipList } from "@/design/ChipList"
 import { Gradient } from "@/design/Gradient"
 import { IconButton } from "@/design/IconButton"
 import { Loaded } from "@/design/Loaded"
 import { useMarginBottom } from "@/design/ScreenFrame"
 import { Stack } from "@/design/Stack"
-import { isPregnancy } from "@/domain/user"
 import { JOURNALING_STACK, TAB_NAMES } from "@/navigation/routes"
 import { useRouteName, useScreenParams } from "@/navigation/useScreenParams"
 import { useDebouncedCallback } from "@/platform/device/clock"
@@ -24,6 +21,7 @@ import { APP_STATE } from "@/store/slices/appState"
 import { useSelectCurrentChildren, useSelectCurrentPregnancy } from "@/store/slices/user"
 import { openTool } from "@/trackers/openTool"
 
+import { ChildChipList } from "../Calendar/child/ChildChipList"
 import { PlaceholderWidget } from "./card/PlaceholderWidget"
 import { ToolRows } from "./ToolRows"
 import { ToolSections } from "./ToolSections"
@@ -55,7 +53,7 @@ const useFreshTools = (childId?: number) => {
 /** The tab that was asked for, and then the one that the user chooses. */
 const useSelectedTab = () => {
   const hasChildren = useSelectCurrentChildren().length > 0
-  const isPregnant = isPregnancy(useSelectCurrentPregnancy())
+  const { active: isPregnant } = useSelectCurrentPregnancy()
   const params = useScreenParams<{ defaultTab: ToolTab }>()
   const { defaultTab = hasChildren && !isPregnant ? "children" : "health" } = params
   const [choice, setChoice] = useState({ params, tab: defaultTab })
@@ -104,16 +102,11 @@ const HomeTools = () => {
             }
           />
           <TabBar tabs={useToolTabs()} selectedTabId={tab} onTabPress={selectTab} />
-          {tab === "children" && children.length > 1 && (
-            <ChipList
+          {tab === "children" && (
+            <ChildChipList
               variant="secondary"
-              data={children.map(({ id, firstName, image }) => ({
-                id,
-                label: firstName,
-                leftComponent: <Avatar size="xs" picture={image} fallback="placeholder" />,
-              }))}
-              selectedItemId={childId}
-              onSelectedChange={({ id }) => setChildId(id)}
+              selectedChild={child}
+              onSelectChild={({ id }) => setChildId(id)}
               style={styles.chips}
               contentContainerStyle={styles.chipsContent}
             />

@@ -16,6 +16,7 @@ registerScreens({
   [TAB_NAMES.JOURNALING]: loadHome,
   [JOURNALING_STACK.JOURNALING_SCREEN]: loadHome,
   [JOURNALING_STACK.JOURNALING_ALL_TOOLS_SCREEN]: () => import("./AllToolsScreen"),
+  [JOURNALING_STACK.TOOL_ONBOARDING]: () => import("./ToolOnboardingScreen"),
 })
 
 /** To which texts can lead. */

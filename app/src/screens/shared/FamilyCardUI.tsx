@@ -10,6 +10,10 @@ export const FamilyCardUI = ({ style, ...props }: PressableProps) => (
     gap={16}
     padding={16}
     justify="space-between"
+    // The buttons that it holds lead there, too: screen readers and the keyboard reach those.
+    accessible={false}
+    tabIndex={-1}
+    accessibilityRole="none"
     {...props}
     style={[translucent, style]}
     radius="xl"

@@ -1,17 +1,14 @@
-import type { StyleProp, ViewStyle } from "react-native"
-
 import { Avatar } from "@/design/Avatar"
-import { ChipList } from "@/design/ChipList"
+import { type ChipItem, ChipList, type ChipListProps } from "@/design/ChipList"
 import type { Kid } from "@/domain/user"
 import { useSelectCurrentChildren } from "@/store/slices/user"
 
-interface ChildChipListProps {
+interface ChildChipListProps
+  extends Pick<ChipListProps<ChipItem>, "variant" | "style" | "contentContainerStyle"> {
   selectedChild?: Kid
   onSelectChild: (child: Kid) => void
   /** Also names a child who has no brothers or sisters. */
   keepOnSingleChild?: boolean
-  style?: StyleProp<ViewStyle>
-  contentContainerStyle?: StyleProp<ViewStyle>
 }
 
 /** Chooses one of the family's children. */

@@ -1,7 +1,8 @@
 import { useEffect, useRef } from "react"
 
+import { useFormDetails } from "@/api/forms"
+import { useScreenFocus } from "@/api/http/screenFocus"
 import { JOURNALING_STACK } from "@/navigation/routes"
-import { hasScreen } from "@/navigation/screenRegistry"
 import { useHasOnboardedTool } from "@/store/slices/hasOnboardedTool"
 import { remoteConfig } from "@/store/slices/remoteConfig"
 import { openTool } from "@/trackers/openTool"
@@ -10,17 +11,24 @@ const TOOL = "user-calendar"
 /** The calendar is drawn first: its introduction is no reason to wait for it. */
 const DELAY = 500
 
-/** Leads to the questions that come before the first use of the calendar, once. */
+/**
+ * Leads to the questions that come before the first use of the calendar, once. When they can't be
+ * read the calendar is there all the same, and they wait for the next time.
+ */
 export const useIntroduction = () => {
   const isDone = useHasOnboardedTool(TOOL)
   const slug = remoteConfig().getValue("pregnancyCalendarIntroForm").asString()
-  const hasOpened = useRef(false)
+  const form = useFormDetails(slug, { enabled: !isDone && !!slug })
+  const isMissing = !!form.failureReason
+  const isFocused = useScreenFocus()
+  const isOver = useRef(false)
   useEffect(() => {
-    if (isDone || !slug || hasOpened.current || !hasScreen(JOURNALING_STACK.TOOL_ONBOARDING)) return
+    isOver.current ||= isMissing
+    if (isDone || isOver.current || !form.isSuccess || !isFocused) return
     const timer = setTimeout(() => {
-      hasOpened.current = true
+      isOver.current = true
       openTool(JOURNALING_STACK.TOOL_ONBOARDING, { tool: TOOL, slug })
     }, DELAY)
     return () => clearTimeout(timer)
-  }, [isDone, slug])
+  }, [isDone, isMissing, form.isSuccess, isFocused, slug])
 }

@@ -1,0 +1,23 @@
+import { goBack } from "@/navigation/navigate"
+import { useScreenParams } from "@/navigation/useScreenParams"
+import { useSetHasOnboardedTool } from "@/store/slices/hasOnboardedTool"
+
+import { LifecycleFormRunner } from "../Forms/LifecycleFormRunner"
+import { useDisableBackButton } from "../shared/backButton"
+import type { ToolId } from "./toolIds"
+
+/** The questions before a tool's first use. Once they are answered, it never asks again. */
+const ToolOnboardingScreen = () => {
+  const { tool, slug = "" } = useScreenParams<{ tool: ToolId; slug: string }>()
+  const markOnboarded = useSetHasOnboardedTool()
+  useDisableBackButton()
+
+  const openTool = () => {
+    if (tool) markOnboarded(tool)
+    goBack()
+  }
+
+  return <LifecycleFormRunner slug={slug} onSuccess={openTool} />
+}
+
+export default ToolOnboardingScreen
