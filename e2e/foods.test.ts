@@ -60,9 +60,11 @@ test("a reaction shows at its allergen until it is corrected", async t => {
   assert.equal(getTastings().length, 1)
 
   await page.getByRole("textbox").fill("oeuf")
+  await heading(page, "Allergènes à introduire").waitFor({ state: "detached" })
   const egg = page.getByRole("button", { name: /Œuf/ }).first()
   await egg.getByText("Réaction allergique").waitFor()
   await egg.click()
+  await heading(page, "Essais").waitFor()
   await page.getByRole("button", { name: /Œuf/ }).last().click()
   await reaction.click()
   await save(page).click()

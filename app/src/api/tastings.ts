@@ -47,13 +47,23 @@ export const {
 export const sortTastings = (list: readonly FoodMeasure[]) =>
   [...list].sort((one, other) => other.date.localeCompare(one.date) || other.id - one.id)
 
-/** All that a child has tasted since it was born, newest first. */
+/**
+ * All that a child has tasted since it was born, newest first. It counts as read once all of it is:
+ * a reaction may stand anywhere.
+ */
 export const useFoodDiversificationList = (child: Kid | undefined, enabled = true) => {
   const list = tastings.useEntityList(child, enabled)
-  const { data, handleDisplayEarlier } = list
+  const { data, handleDisplayEarlier, hasNextPage, isFetchNextPageError } = list
   const birthDay = child?.birthDay
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once asked, the list goes on by itself; after a failure it waits
   useEffect(() => {
     if (birthDay) handleDisplayEarlier(localDate(birthDay))
-  }, [birthDay, handleDisplayEarlier])
-  return { ...list, data: useMemo(() => sortTastings(data), [data]) }
+  }, [birthDay])
+  return {
+    ...list,
+    data: useMemo(() => sortTastings(data), [data]),
+    isLoading: list.isLoading || (hasNextPage && !isFetchNextPageError),
+    isLoadingError: list.isLoadingError || (hasNextPage && isFetchNextPageError),
+    refetch: () => void (hasNextPage ? list.fetchNextPage() : list.refetch()),
+  }
 }

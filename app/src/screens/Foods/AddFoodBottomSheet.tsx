@@ -58,7 +58,7 @@ export const AddFoodBottomSheet = ({ food, childId, ...sheet }: AddFoodBottomShe
   // Of the screen: the sheet's own would close with it.
   const displayText = usePopup()
   return (
-    <BottomSheet {...sheet}>
+    <BottomSheet backgroundColor="secondary" {...sheet}>
       {sheet.isVisible && (
         <NewTasting
           food={food}

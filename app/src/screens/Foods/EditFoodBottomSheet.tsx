@@ -1,18 +1,15 @@
 import { useTranslation } from "react-i18next"
 
-import {
-  type FoodMeasure,
-  useFoodDiversificationDelete,
-  useFoodDiversificationEdit,
-} from "@/api/tastings"
+import { useFoodDiversificationDelete, useFoodDiversificationEdit } from "@/api/tastings"
 import { BottomSheet } from "@/design/overlays/BottomSheet"
 import { usePopup } from "@/design/overlays/Popup"
 import { useSaveEntry } from "@/trackers/entry/useSaveEntry"
 
+import type { Tasting } from "./foodLists"
 import { TastingForm } from "./TastingForm"
 
 interface EditedTastingProps {
-  measure: FoodMeasure
+  tasting: Tasting
   onClose: () => void
   displayText: ReturnType<typeof usePopup>
 }
@@ -23,7 +20,8 @@ const getFailure = () => ({
   cta: "FOOD_DIVERSIFICATION.EDIT.ERROR.CTA",
 })
 
-const EditedTasting = ({ measure, onClose, displayText }: EditedTastingProps) => {
+const EditedTasting = ({ tasting, onClose, displayText }: EditedTastingProps) => {
+  const { food, ...measure } = tasting
   const { t } = useTranslation("translation", { keyPrefix: "FOOD_DIVERSIFICATION.EDIT" })
   const tell = (text: string) => ({
     onSaved: () => displayText(t(text)),
@@ -35,6 +33,7 @@ const EditedTasting = ({ measure, onClose, displayText }: EditedTastingProps) =>
   return (
     <>
       <TastingForm
+        foodName={food.name}
         measure={measure}
         isSaving={change.isSaving || deletion.isSaving}
         onSave={values => void change.save({ ...measure, ...values })}
@@ -48,20 +47,20 @@ const EditedTasting = ({ measure, onClose, displayText }: EditedTastingProps) =>
 
 interface EditFoodBottomSheetProps {
   /** The sheet is open while there is one. */
-  measure?: FoodMeasure
+  tasting?: Tasting
   onClose: () => void
 }
 
 /** Changes or deletes a tasting. */
-export const EditFoodBottomSheet = ({ measure, onClose }: EditFoodBottomSheetProps) => {
+export const EditFoodBottomSheet = ({ tasting, onClose }: EditFoodBottomSheetProps) => {
   // Of the screen: the sheet's own would close with it.
   const displayText = usePopup()
   return (
-    <BottomSheet isVisible={!!measure} onClose={onClose}>
-      {measure && (
+    <BottomSheet isVisible={!!tasting} onClose={onClose} backgroundColor="secondary">
+      {tasting && (
         <EditedTasting
-          key={measure.id}
-          measure={measure}
+          key={tasting.id}
+          tasting={tasting}
           onClose={onClose}
           displayText={displayText}
         />

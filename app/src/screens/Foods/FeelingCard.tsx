@@ -12,7 +12,7 @@ import { FoodTag } from "./FoodTag"
 /** From the worst to the best. */
 export const SCORE_FACES: Record<FoodScore, IconName> = {
   disliked: "custom:RateEmojiBad",
-  neutral: "custom:RateEmojiNeutral",
+  neutral: "custom:RateEmojiNeutralAlt",
   liked: "custom:RateEmojiGood",
   loved: "custom:RateEmojiGreat",
 }

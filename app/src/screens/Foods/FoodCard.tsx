@@ -7,12 +7,11 @@ import { IconButton } from "@/design/IconButton"
 import { Image } from "@/design/Image"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
-import { JOURNALING_STACK } from "@/navigation/routes"
-import { openTool } from "@/trackers/openTool"
 
 import { AddFoodBottomSheet } from "./AddFoodBottomSheet"
 import { FoodTag } from "./FoodTag"
 import { getFoodCardType, type TastedFood } from "./foodLists"
+import { openFood } from "./openFood"
 
 const PICTURE_SIZE = 64
 
@@ -31,17 +30,8 @@ export const FoodCard = memo(({ food, childId, withTag = true, style }: FoodCard
   const type = getFoodCardType(food)
   return (
     <Stack style={style}>
-      <Card
-        gap={8}
-        padding={12}
-        onPress={() =>
-          openTool(JOURNALING_STACK.FOOD_DIVERSIFICATION_DETAIL_SCREEN, {
-            foodId: food.id,
-            childId,
-          })
-        }
-      >
-        <Stack minHeight={32} paddingRight={40}>
+      <Card gap={8} padding={12} onPress={() => openFood({ foodId: food.id, childId })}>
+        <Stack minHeight={32} paddingRight={32}>
           {withTag &&
             (type === "toIntroduce" ? (
               <FoodTag type="fromMonth" fromMonth={food.fromMonth} />

@@ -2,13 +2,11 @@ import { useEffect, useState } from "react"
 import { useTranslation } from "react-i18next"
 import { useSafeAreaInsets } from "react-native-safe-area-context"
 
-import { logViewFood } from "@/analytics/trackerEvents"
-import type { FoodMeasure } from "@/api/tastings"
 import { Button } from "@/design/Button"
 import { NavBar } from "@/design/bars/NavBar"
 import { Gradient } from "@/design/Gradient"
 import { Image } from "@/design/Image"
-import { Loaded } from "@/design/Loaded"
+import { getReadState, Loaded } from "@/design/Loaded"
 import { Markdown } from "@/design/markdown/Markdown"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
@@ -22,9 +20,10 @@ import { AddFoodBottomSheet } from "./AddFoodBottomSheet"
 import { EditFoodBottomSheet } from "./EditFoodBottomSheet"
 import { FeelingCard } from "./FeelingCard"
 import { FoodTag } from "./FoodTag"
-import type { TastedFood } from "./foodLists"
+import type { TastedFood, Tasting } from "./foodLists"
 import { HistoryCard } from "./HistoryCard"
-import { useFoods } from "./useFoods"
+import { logFoodView } from "./openFood"
+import { type Foods, useFoods } from "./useFoods"
 
 const HEADER_HEIGHT = 208
 const PICTURE_SIZE = 204
@@ -57,7 +56,7 @@ interface FoodProps {
 
 const HistorySectionDetail = ({ food, child, onAddPress }: FoodProps) => {
   const { t } = useTranslation("translation", { keyPrefix: "FOOD_DIVERSIFICATION.DETAIL" })
-  const [edited, setEdited] = useState<FoodMeasure>()
+  const [edited, setEdited] = useState<Tasting>()
   return (
     <Stack gap={16}>
       <SectionTitle>{t("HISTORICAL.TITLE")}</SectionTitle>
@@ -79,7 +78,7 @@ const HistorySectionDetail = ({ food, child, onAddPress }: FoodProps) => {
           />
         </>
       )}
-      <EditFoodBottomSheet measure={edited} onClose={() => setEdited(undefined)} />
+      <EditFoodBottomSheet tasting={edited} onClose={() => setEdited(undefined)} />
     </Stack>
   )
 }
@@ -90,16 +89,15 @@ const TEXTS = [
   ["BENEFITS", "benefits"],
 ] as const
 
-const FoodDetail = ({ food, child, onAddPress }: FoodProps) => {
+const FoodDetail = ({
+  food,
+  child,
+  onAddPress,
+  tastingList,
+}: FoodProps & Pick<Foods, "tastingList">) => {
   const { t } = useTranslation("translation", { keyPrefix: "FOOD_DIVERSIFICATION.DETAIL" })
-  const newest = food.saved.at(0)
-  useEffect(() => {
-    void logViewFood({
-      name: food.name,
-      allergen: food.allergen,
-      foodCategory: food.foodCategory.name,
-    })
-  }, [food])
+  const newest = getReadState(tastingList) === "read" && food.saved.at(0)
+  useEffect(() => logFoodView(food), [food])
   return (
     <Stack gap={24}>
       <Picture source={food.image} />
@@ -130,7 +128,9 @@ const FoodDetail = ({ food, child, onAddPress }: FoodProps) => {
           <Markdown content={food[field]} />
         </Stack>
       ))}
-      <HistorySectionDetail food={food} child={child} onAddPress={onAddPress} />
+      <Loaded reading={tastingList}>
+        <HistorySectionDetail food={food} child={child} onAddPress={onAddPress} />
+      </Loaded>
     </Stack>
   )
 }
@@ -139,7 +139,7 @@ const FoodDetail = ({ food, child, onAddPress }: FoodProps) => {
 export default createChildScreen("diversification", ({ child }) => {
   const { top, bottom } = useSafeAreaInsets()
   const { foodId } = useScreenParams<{ foodId: number }>()
-  const { reading, foods } = useFoods(child)
+  const { catalogue, foods, tastingList } = useFoods(child)
   const [isAdding, setIsAdding] = useState(false)
   const food = foods.find(({ id }) => id === Number(foodId))
   return (
@@ -152,8 +152,15 @@ export default createChildScreen("diversification", ({ child }) => {
         showsVerticalScrollIndicator={false}
       >
         <NavBar style={{ zIndex: 1 }} />
-        <Loaded reading={reading}>
-          {food && <FoodDetail food={food} child={child} onAddPress={() => setIsAdding(true)} />}
+        <Loaded reading={catalogue}>
+          {food && (
+            <FoodDetail
+              food={food}
+              child={child}
+              tastingList={tastingList}
+              onAddPress={() => setIsAdding(true)}
+            />
+          )}
         </Loaded>
       </Stack.Scroll>
       {food && (

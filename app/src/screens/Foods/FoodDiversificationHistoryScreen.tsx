@@ -7,21 +7,17 @@ import { NavBar } from "@/design/bars/NavBar"
 import { FoodCategoriesChipList } from "@/design/FoodCategoriesChipList"
 import { Loaded } from "@/design/Loaded"
 import { Stack } from "@/design/Stack"
-import { JOURNALING_STACK } from "@/navigation/routes"
 import { createChildScreen } from "@/trackers/child/createChildScreen"
 import { groupByDay } from "@/trackers/home/entryDays"
 import { HistorySectionDivider } from "@/trackers/home/HistorySectionDivider"
-import { openTool } from "@/trackers/openTool"
 
 import { FoodDiversificationEmptyList } from "./FoodDiversificationEmptyList"
 import { FoodSearchBar, useFoodSearch } from "./FoodSearchBar"
-import { getCategories, getTastings, type Tasting } from "./foodLists"
+import { getCategories, getTastings } from "./foodLists"
 import { HistoryCard } from "./HistoryCard"
 import { InfoButton } from "./InfoButton"
+import { openFood } from "./openFood"
 import { useFoods } from "./useFoods"
-
-const openFood = ({ foodId, childId }: Tasting) =>
-  openTool(JOURNALING_STACK.FOOD_DIVERSIFICATION_DETAIL_SCREEN, { foodId, childId })
 
 /** All that a child has tasted, day by day. */
 export default createChildScreen("diversification", ({ child }) => {

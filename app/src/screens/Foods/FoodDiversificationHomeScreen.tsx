@@ -5,22 +5,20 @@ import { NavBar } from "@/design/bars/NavBar"
 import { Gradient } from "@/design/Gradient"
 import { getReadState, Loaded } from "@/design/Loaded"
 import { Stack } from "@/design/Stack"
-import { DEVICE_CONSTANTS } from "@/design/tokens"
 import type { Kid } from "@/domain/user"
 import { createChildScreen } from "@/trackers/child/createChildScreen"
 import { ChildSelector } from "@/trackers/home/WeekCalendar/ChildSelector"
 
 import { FoodCard } from "./FoodCard"
 import { FoodDiversificationEmptyList } from "./FoodDiversificationEmptyList"
+import { GRID_CARD_WIDTH, GRID_GAP } from "./FoodGrid"
 import { FoodSearchBar, useFoodSearch } from "./FoodSearchBar"
 import { HomeSections } from "./HomeSections"
 import { useFoods } from "./useFoods"
 
-const CARD_WIDTH = (DEVICE_CONSTANTS.WINDOW_WIDTH - 32 - 8) / 2
-
 /** The foods that match what the parent types; until the tastings are known without their tags. */
 const HomeSearch = ({ child, searchValue }: { child: Kid; searchValue: string }) => {
-  const { catalogue, foods, areTastingsKnown } = useFoods(child, searchValue)
+  const { catalogue, foods, tastingList } = useFoods(child, searchValue)
   if (!foods.length || getReadState(catalogue) !== "read") {
     return (
       <Loaded reading={catalogue}>
@@ -29,14 +27,14 @@ const HomeSearch = ({ child, searchValue }: { child: Kid; searchValue: string })
     )
   }
   return (
-    <Stack direction="row" gap={8} style={{ flexWrap: "wrap" }}>
+    <Stack direction="row" gap={GRID_GAP} style={{ flexWrap: "wrap" }}>
       {foods.map(food => (
         <FoodCard
           key={food.id}
           food={food}
           childId={child.id}
-          withTag={areTastingsKnown}
-          style={{ width: CARD_WIDTH }}
+          withTag={getReadState(tastingList) === "read"}
+          style={{ width: GRID_CARD_WIDTH }}
         />
       ))}
     </Stack>

@@ -9,8 +9,8 @@ import { FoodCard } from "./FoodCard"
 import { FoodDiversificationEmptyList } from "./FoodDiversificationEmptyList"
 import type { TastedFood } from "./foodLists"
 
-const GAP = 8
-const CARD_WIDTH = (DEVICE_CONSTANTS.WINDOW_WIDTH - 32 - GAP) / 2
+export const GRID_GAP = 8
+export const GRID_CARD_WIDTH = (DEVICE_CONSTANTS.WINDOW_WIDTH - 32 - GRID_GAP) / 2
 
 interface FoodGridProps {
   foods: readonly TastedFood[]
@@ -28,9 +28,9 @@ export const FoodGrid = ({ foods, childId, reading, header }: FoodGridProps) => 
       numColumns={2}
       keyExtractor={food => String(food.id)}
       renderItem={({ item }) => (
-        <FoodCard food={item} childId={childId} style={{ width: CARD_WIDTH }} />
+        <FoodCard food={item} childId={childId} style={{ width: GRID_CARD_WIDTH }} />
       )}
-      columnWrapperStyle={{ gap: GAP }}
+      columnWrapperStyle={{ gap: GRID_GAP }}
       ListHeaderComponent={header}
       ListHeaderComponentStyle={{ marginBottom: 8 }}
       ListEmptyComponent={
@@ -43,7 +43,7 @@ export const FoodGrid = ({ foods, childId, reading, header }: FoodGridProps) => 
       windowSize={5}
       showsVerticalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"
-      gap={GAP}
+      gap={GRID_GAP}
       paddingTop={top + 16}
       paddingHorizontal={16}
       paddingBottom={bottom + 24}

@@ -9,6 +9,7 @@ import { localDate } from "@/domain/dates"
 import { capitalize } from "@/domain/text"
 
 import { SCORE_FACES } from "./FeelingCard"
+import { FoodTag } from "./FoodTag"
 import type { Tasting } from "./foodLists"
 
 interface HistoryCardProps {
@@ -18,7 +19,7 @@ interface HistoryCardProps {
 
 /** One tasting of the history. */
 export const HistoryCard = memo(({ tasting, onPress }: HistoryCardProps) => {
-  const { food, date, score } = tasting
+  const { food, date, score, allergicReaction } = tasting
   return (
     <Card
       direction="row"
@@ -34,6 +35,7 @@ export const HistoryCard = memo(({ tasting, onPress }: HistoryCardProps) => {
           {capitalize(localDate(date).format("ddd D MMM YYYY"))}
         </Text>
         <Text font="bodyMdBold">{food.name}</Text>
+        {allergicReaction && <FoodTag type="allergic" />}
       </Stack>
       <Stack width={1} height={40} color="secondary" />
       {score && <Icon name={SCORE_FACES[score]} size={40} />}

@@ -1,7 +1,6 @@
 import { useState } from "react"
 import { useTranslation } from "react-i18next"
 
-import type { FoodMeasure } from "@/api/tastings"
 import { Button } from "@/design/Button"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
@@ -30,7 +29,7 @@ interface HistorySectionProps {
 /** The latest tastings, or an invitation to begin. */
 export const HistorySection = ({ child, tastings }: HistorySectionProps) => {
   const { t } = useTranslation("translation", { keyPrefix: "FOOD_DIVERSIFICATION.HOME.HISTORICAL" })
-  const [edited, setEdited] = useState<FoodMeasure>()
+  const [edited, setEdited] = useState<Tasting>()
   const open = (screen: string) => openTool(screen, { childId: child.id })
   if (!tastings.length) {
     return (
@@ -66,7 +65,7 @@ export const HistorySection = ({ child, tastings }: HistorySectionProps) => {
         label={t("CTA")}
         onPress={() => open(JOURNALING_STACK.FOOD_DIVERSIFICATION_HISTORY_SCREEN)}
       />
-      <EditFoodBottomSheet measure={edited} onClose={() => setEdited(undefined)} />
+      <EditFoodBottomSheet tasting={edited} onClose={() => setEdited(undefined)} />
     </Stack>
   )
 }

@@ -14,8 +14,7 @@ import { FeelingCard } from "./FeelingCard"
 export type TastingValues = Pick<FoodMeasure, "date" | "score" | "allergicReaction">
 
 interface TastingFormProps {
-  /** What is tasted, where the screen behind doesn't say it. */
-  foodName?: string
+  foodName: string
   /** The tasting that is changed; a new one begins today. */
   measure?: FoodMeasure
   isSaving: boolean
@@ -49,11 +48,9 @@ export const TastingForm = ({
         <Text font="h2" align="center" role="heading">
           {t(`FOOD_DIVERSIFICATION.${measure ? "EDIT" : "ADD"}.TITLE`)}
         </Text>
-        {foodName && (
-          <Text font="bodyLg" align="center" color="secondary">
-            {foodName}
-          </Text>
-        )}
+        <Text font="bodyLg" align="center" color="secondary">
+          {foodName}
+        </Text>
       </Stack>
       <DatePickerForm
         mode="date"
@@ -61,6 +58,8 @@ export const TastingForm = ({
         control={control}
         label={t(`${texts}.DATE`)}
         rules={{ required: true }}
+        // The list ends with today: a later tasting would vanish from it.
+        maximumDate={getDayText()}
       />
       <FeelingCard
         selectedFeeling={score}

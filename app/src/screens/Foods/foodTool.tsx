@@ -21,6 +21,7 @@ import type { Tool } from "../Tools/toolRegistry"
 import { AddFoodBottomSheet } from "./AddFoodBottomSheet"
 import { FoodTag } from "./FoodTag"
 import { getFoodToIntroduce } from "./foodLists"
+import { logFoodView, openFood } from "./openFood"
 
 const MOST_SHOWN = 3
 const PICTURE_SIZE = 48
@@ -110,12 +111,10 @@ const FoodToolCard = ({ child, tastings, onDismiss }: FoodToolCardProps) => {
                 <NextFood
                   key={food.id}
                   food={food}
-                  onPress={withChild(({ id: childId }) =>
-                    openTool(JOURNALING_STACK.FOOD_DIVERSIFICATION_DETAIL_SCREEN, {
-                      foodId: food.id,
-                      childId,
-                    }),
-                  )}
+                  onPress={() => {
+                    logFoodView(food)
+                    withChild(({ id: childId }) => openFood({ foodId: food.id, childId }))()
+                  }}
                   onAddPress={withChild(() => setAdding({ food, isOpen: true }))}
                 />
               ))}

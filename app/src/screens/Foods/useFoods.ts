@@ -19,7 +19,8 @@ export const useFoods = (child: Kid | undefined, query?: string) => {
     catalogue,
     reading,
     isSearching: catalogue.isFetching,
-    areTastingsKnown: list.data.length > 0 || list.isSuccess,
+    /** Of what the child has tasted alone. */
+    tastingList: list,
     tastings,
     foods: useMemo(() => enrichFood(foods ?? [], tastings), [foods, tastings]),
   }

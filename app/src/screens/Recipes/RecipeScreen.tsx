@@ -1,4 +1,4 @@
-import { useMemo } from "react"
+import { useEffect, useMemo } from "react"
 import { useTranslation } from "react-i18next"
 import { SafeAreaView } from "react-native-safe-area-context"
 
@@ -20,23 +20,22 @@ const TABS: { title: string; type?: RecipeType }[] = [
   { title: "FINGER_FOOD", type: RECIPE_TYPE.FINGER_FOOD },
 ]
 
-const logSearch = (search: string) => void logRecipesSearch({ search })
-
 /** Recipes for children, by type, words, age and what they leave out. */
 const RecipeScreen = () => {
   const { t } = useTranslation("translation", { keyPrefix: "RECIPES.TABS" })
-  const { displayedText, query, canClear, isDebouncingQuery, handleChangeText } = useSearch({
-    logFn: logSearch,
-  })
+  const { displayedText, query, canClear, isDebouncingQuery, handleChangeText } = useSearch()
   const list = useRecipes()
   const { tags, selected, filterProps, selectedFilterCount } = useRecipeFilters(list.data)
 
   // An emptied field shows everything at once.
-  const hasQuery = query !== "" && displayedText !== ""
-  const search = useRecipeSearch(hasQuery ? query : "")
+  const searchedText = displayedText && query
+  const search = useRecipeSearch(searchedText)
+  useEffect(() => {
+    if (searchedText && search.isSuccess) void logRecipesSearch({ search: searchedText })
+  }, [searchedText, search.isSuccess])
   // Until the first answer what is there stays.
   const isFirstSearch = getReadState(search) === "loading" && !!list.data
-  const reading = hasQuery && !isFirstSearch ? search : list
+  const reading = searchedText && !isFirstSearch ? search : list
   const recipes = getReadState(reading) === "read" ? reading.data : undefined
   const pages = useMemo(
     () => TABS.map(({ type }) => filterRecipes(recipes ?? [], { type, tags, selected })),
