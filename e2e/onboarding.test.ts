@@ -1,79 +1,33 @@
 import assert from "node:assert/strict"
 import { type TestContext, test } from "node:test"
-import type { Page } from "playwright-core"
 
 import { getPersona } from "../server/src/forms/persona.ts"
-import { signIn } from "../server/src/testClient.ts"
-import { openApp } from "./support.ts"
+import {
+  choose,
+  EMAIL,
+  field,
+  getAccount,
+  press,
+  refuseNotifications,
+  signUp,
+  waitForEcho,
+  waitForHome,
+  waitForMark,
+} from "./onboarding.ts"
 
-const FRENCH = { locale: "fr-FR", timezoneId: "Europe/Paris" }
-const EMAIL = "zoe@demo.example"
-const PASSWORD = "Bonsoir22"
 const LONGEST_WAY = 120_000
 
-const field = (page: Page, name: string) =>
-  page.getByTestId(`${name}-inputID`).filter({ visible: true })
-const press = (page: Page, name: string) =>
-  page.getByRole("button", { name, exact: true }).filter({ visible: true }).click()
-const choose = (page: Page, answer: string) =>
-  page.getByText(answer, { exact: true }).filter({ visible: true }).click()
-const waitForHome = (page: Page) => page.getByTestId("profileButton").waitFor()
-
-/** A second press within a moment counts as the first one's echo. */
-const waitForEcho = (page: Page) => page.waitForTimeout(500)
-
-/** The first "no" is answered by a second pitch. */
-const refuseNotifications = async (page: Page) => {
-  await page.getByTestId("backButton").click()
-  await waitForEcho(page)
-  await page.getByTestId("backButton").click()
-}
-
-interface NewUser {
-  isFrench?: boolean
-  /** The first name of the demo account that shares its family with the new user. */
-  invitedBy?: string
-}
-
-/** Signs up as a new user does, up to the first question. */
-const signUp = async (t: TestContext, { isFrench = false, invitedBy }: NewUser = {}) => {
-  const opened = await openApp(t, isFrench ? { browser: FRENCH } : {})
-  const { page, demo, services } = opened
-  if (invitedBy) {
-    const host = await signIn(services.address, invitedBy)
-    await host.main("POST", "family-pending-invite", { targetEmail: EMAIL })
-  }
-  if (isFrench) await press(page, "Refuser")
-  // French accounts have a phone, whose code the sign-up's own tests enter.
-  await demo.main("POST", "signup", {
-    email: EMAIL,
-    firstName: "Zoé",
-    password: PASSWORD,
-    locale: isFrench ? "fr" : "en",
-  })
-  await page.getByTestId("signedOutHome").getByTestId("loginButton").click()
-  await field(page, "email").fill(EMAIL)
-  await field(page, "password").fill(PASSWORD)
-  await field(page, "password").press("Enter")
+/** Goes up to the first question. */
+const begin = async (t: TestContext, user?: { isFrench?: boolean; invitedBy?: string }) => {
+  const opened = await signUp(t, user)
   const start = Date.now()
-  await press(page, isFrench ? "Je suis d'accord" : "I agree")
-  await page.getByTestId("successRegisterButton").click()
+  await press(opened.page, user?.isFrench ? "Je suis d'accord" : "I agree")
+  await opened.page.getByTestId("successRegisterButton").click()
   return { ...opened, start }
 }
 
-const getAccount = ({ services }: Awaited<ReturnType<typeof signUp>>) => {
-  const { people } = services.services
-  const account = people.accountByEmail(EMAIL)!
-  return {
-    scenarios: account.scenarios,
-    sex: account.profile.sex,
-    children: people.childrenOf(account.familyId).map(({ firstName }) => firstName),
-    pregnancies: people.pregnanciesOf(account.familyId).length,
-  }
-}
-
 test("a pregnant woman tells of her child to come, and finds it on her home", async t => {
-  const user = await signUp(t, { isFrench: true })
+  const user = await begin(t, { isFrench: true })
   const { page, start } = user
   await choose(page, "Une femme")
   await press(page, "C'est parti !")
@@ -100,7 +54,7 @@ test("a pregnant woman tells of her child to come, and finds it on her home", as
 })
 
 test("a woman who follows her cycle sets it up on the way", async t => {
-  const { page, services, start } = await signUp(t)
+  const { page, services, start } = await begin(t)
   await choose(page, "A woman")
   await press(page, "Let's go!")
   await choose(page, "No")
@@ -127,7 +81,7 @@ test("a woman who follows her cycle sets it up on the way", async t => {
 })
 
 test("a closed app goes on with the child that was just added; a failure keeps nobody", async t => {
-  const user = await signUp(t)
+  const user = await begin(t)
   const { page, services } = user
   const { faults } = services.services
   await choose(page, "A woman")
@@ -152,10 +106,7 @@ test("a closed app goes on with the child that was just added; a failure keeps n
   await page.getByTestId("childCreationIntermediateCTA").click()
   await press(page, "Retry")
   await press(page, "Later")
-  await waitForHome(page)
-  // The mark is sent once the home stands.
-  for (let tries = 0; tries < 50 && !getAccount(user).scenarios.length; tries++)
-    await page.waitForTimeout(100)
+  await waitForMark(user)
   assert.deepEqual(getAccount(user), {
     scenarios: ["onboarding-v3"],
     sex: "feminine",
@@ -165,7 +116,7 @@ test("a closed app goes on with the child that was just added; a failure keeps n
 })
 
 test("the last step tells that it failed, and is taken up again until it succeeds", async t => {
-  const user = await signUp(t)
+  const user = await begin(t)
   const { page, services } = user
   const { faults } = services.services
   await choose(page, "A man")
@@ -187,7 +138,7 @@ test("the last step tells that it failed, and is taken up again until it succeed
 })
 
 test("a father who was invited joins the family instead of telling of one", async t => {
-  const { page, services, start } = await signUp(t, { invitedBy: "Emma" })
+  const { page, services, start } = await begin(t, { invitedBy: "Emma" })
   await choose(page, "A man")
   await press(page, "Activate sharing")
   await page.getByText("Your Qel account is now shared with Emma").waitFor()
@@ -200,4 +151,26 @@ test("a father who was invited joins the family instead of telling of one", asyn
   const { people } = services.services
   const [zoe, emma] = [EMAIL, "emma@demo.example"].map(email => people.accountByEmail(email)!)
   assert.equal(zoe?.familyId, emma?.familyId)
+})
+
+test("the show of how the app adapts ends on a button that tries again what failed", async t => {
+  const user = await begin(t)
+  const { page, services } = user
+  const { faults } = services.services
+  const tags = ["nextScreen_==_screen:personalization", "endOnboarding"]
+  await page.route("**/main/apifo/forms/*", (route, request) =>
+    request.method() === "POST" ? route.fulfill({ json: { id: 1, tags } }) : route.continue(),
+  )
+  await choose(page, "A woman")
+  for (const answer of ["Yes", "No", "Yes"]) {
+    await press(page, answer)
+    await page.getByRole("button", { name: answer }).waitFor({ state: "detached" })
+  }
+  faults.add({ path: "/main/apifo/scenario", status: 503, times: 1 })
+  await press(page, "Continue")
+  await page.getByText("An error occurred, please try again later.").first().waitFor()
+  await waitForEcho(page)
+  await press(page, "Continue")
+  await waitForHome(page)
+  assert.deepEqual(getAccount(user).scenarios, ["onboarding-v3"])
 })

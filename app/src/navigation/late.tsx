@@ -1,4 +1,4 @@
-import { type ComponentType, lazy, Suspense } from "react"
+import { type ComponentType, lazy, type ReactNode, Suspense } from "react"
 
 import { firstDraw } from "@/platform/start/firstDraw"
 
@@ -6,17 +6,20 @@ import { loadPatiently } from "./loadPatiently"
 
 /**
  * A part of a screen that brings its own code, once the app's first screen stands. Until then there is
- * nothing in its place.
+ * nothing in its place, or what a step that fills the screen gives as its placeholder.
  *
  *   const ChildFeeds = late(async () => (await import("../Feeding/ChildFeeds")).ChildFeeds)
  */
-export const late = <Props extends object>(load: () => Promise<ComponentType<Props>>) => {
+export const late = <Props extends object>(
+  load: () => Promise<ComponentType<Props>>,
+  placeholder?: ReactNode,
+) => {
   const Part = lazy(async () => {
     await firstDraw
     return { default: await loadPatiently(load) }
   })
   return (props: Props) => (
-    <Suspense>
+    <Suspense fallback={placeholder}>
       <Part {...props} />
     </Suspense>
   )

@@ -156,6 +156,14 @@ export const AppointmentForm = ({
           isLoading={isBusy}
           onPress={handleSubmit(values => save(toDraft(values)))}
         />
+        {disableBack && (
+          <Button
+            variant="ghost"
+            label={translate("COMMON.SKIP")}
+            disabled={isBusy}
+            onPress={onNext}
+          />
+        )}
         {appointment && (
           <Button
             variant="ghost"

@@ -13,6 +13,7 @@ import { navigate } from "@/navigation/navigate"
 import { NAVIGATOR_NAMES, SETTINGS_STACK, TAB_NAMES } from "@/navigation/routes"
 import { useScreenParams } from "@/navigation/useScreenParams"
 import { useAppSelector, useAppStore } from "@/store/hooks"
+import { AuthCreators } from "@/store/slices/auth"
 import { formRunnerCreators } from "@/store/slices/formRunner"
 
 import { useWrappedFormRunnerActions } from "../Forms/formHandlers"
@@ -52,7 +53,11 @@ const useAnswer = () => {
     } catch (error) {
       return isCrossLocale(error) ? setFailure("crossLocale") : leave()
     }
-    if (from === "onboarding-v2") postScenario({ scenario: from })
+    if (from === "onboarding-v2") {
+      // Kept here first, so that a closed app doesn't begin the onboarding anew.
+      store.dispatch(AuthCreators.addScenario(from))
+      postScenario({ scenario: from })
+    }
     // An app that is closed now goes on behind the family, not with creating one.
     if (from === "onboarding-v3")
       store.dispatch(formRunnerCreators.setCurrentFormActions(params.successActions))

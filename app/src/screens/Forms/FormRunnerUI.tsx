@@ -15,8 +15,9 @@ import { getAnswerText } from "./formAnswers"
 export const FormRunnerUI = ({
   onQuestionAnswered,
   onScreenDisplayed,
+  onProgress,
   ...props
-}: Omit<FormRunnerProps, "onProgress">) => {
+}: FormRunnerProps) => {
   const { form, userData = [], externalData = {}, onError } = props
   const formSlug = form?.slug ?? ""
   const page = useRef<ScrollView>(null)
@@ -54,6 +55,7 @@ export const FormRunnerUI = ({
             onScreenDisplayed={reportScreen}
             onProgress={answers => {
               given.current = answers
+              onProgress?.(answers)
             }}
           />
         </CrashBoundary>

@@ -32,6 +32,9 @@ interface ChoiceQuestionsProps {
   /** Without it there is no way back from the first question. */
   onCancel?: () => void
   onQuestionAnswered?: (question: FormQuestion, answer: string) => void
+  /** Given before the app was closed. */
+  answers?: readonly FormAnswer[]
+  onProgress?: (answers: readonly FormAnswer[]) => void
 }
 
 const createForm = (slug: string, name: string, questions: ChoiceQuestion[]) => {
@@ -77,19 +80,19 @@ export const ChoiceQuestions = ({
   total = questions.length,
   onEnd,
   onCancel,
-  onQuestionAnswered,
+  ...props
 }: ChoiceQuestionsProps) => {
   const [isFirst, setIsFirst] = useState(true)
   const finish = (answers: readonly FormAnswer[]) =>
     onEnd(Object.fromEntries(answers.map(({ questionId, value }) => [questionId, readKey(value)])))
   return (
     <FormRunnerUI
+      {...props}
       {...createForm(slug, name, questions)}
       totalQuestions={total}
       hideBack={isFirst && !onCancel}
       onScreenDisplayed={id => setIsFirst(id === questions[0]?.id)}
       onCancelForm={onCancel}
-      onQuestionAnswered={onQuestionAnswered}
       onFormFinished={finish}
     />
   )

@@ -3,6 +3,7 @@ import { useCallback, useEffect, useRef, useState } from "react"
 
 import { logStartOnboarding } from "@/analytics/accountEvents"
 import { usePrefetchForm } from "@/api/forms"
+import { useScreenFocus } from "@/api/http/screenFocus"
 import { Loader } from "@/design/Loader"
 import { Stack } from "@/design/Stack"
 import { replace } from "@/navigation/navigate"
@@ -46,7 +47,10 @@ const useGoOn = () => {
     const startForm = getSetting("onboardingStartForm")
     const { formRunner } = store.getState()
     const direction = getStartDirection(startForm, formRunner)
-    if (direction === "fixedWay") return open(ONBOARDING_STACK.ONBOARDING_INTRODUCTION)
+    if (direction === "fixedWay") {
+      const { screen, params } = formRunner.fixedStep ?? {}
+      return open(screen ?? ONBOARDING_STACK.ONBOARDING_INTRODUCTION, params)
+    }
     if (direction === "openForm")
       return open(ONBOARDING_STACK.ONBOARDING_FORM_RUNNER, { slug: formRunner.currentFormSlug })
     if (direction === "pendingActions") {
@@ -64,6 +68,8 @@ const useInsistentStart = () => {
   const goOn = useGoOn()
   const [failures, setFailures] = useState(0)
   const isRunning = useRef(false)
+  // An invitation to a family may lie above: it is answered first.
+  const isInFront = useScreenFocus()
 
   const start = useCallback(async () => {
     if (isRunning.current) return
@@ -73,9 +79,10 @@ const useInsistentStart = () => {
   }, [goOn])
 
   useEffect(() => {
+    if (!isInFront) return
     const timer = setTimeout(start, getRetryDelay(failures))
     return () => clearTimeout(timer)
-  }, [start, failures])
+  }, [start, failures, isInFront])
 
   return { failures, start }
 }

@@ -5,10 +5,14 @@ import { useSelectCurrentChildren } from "@/store/slices/user"
 
 import { OnboardingMobileScreens } from "../Forms/formActions"
 import { DISPLAYED_CHART, type DisplayedChart } from "../Growth/growthKinds"
+import { LoaderWithStatusComponent } from "../shared/LoaderWithStatusComponent"
 import type { CustomScreenProps } from "./customScreen"
 import { PassedBy } from "./PassedBy"
 
-export const FertilityOnboardingRunner = late(
+const lend = <Props extends object>(load: () => Promise<ComponentType<Props>>) =>
+  late(load, <LoaderWithStatusComponent />)
+
+export const FertilityOnboardingRunner = lend(
   async () => (await import("../Cycle/setup/FertilityOnboardingRunner")).FertilityOnboardingRunner,
 )
 
@@ -16,7 +20,7 @@ export const FertilityOnboardingRunner = late(
 const forChild = (Screen: ComponentType<CustomScreenProps>) => (props: CustomScreenProps) =>
   useSelectCurrentChildren().length ? <Screen {...props} /> : <PassedBy {...props} />
 
-const AddMeasureScreen = late(
+const AddMeasureScreen = lend(
   async () => (await import("../Growth/AddMeasureScreenOnboarding")).AddMeasureScreenOnboarding,
 )
 
@@ -26,26 +30,26 @@ const forMeasure = (target: DisplayedChart) =>
 /** Screens of the trackers. What isn't here yet is passed by. */
 export const lentScreens: Record<string, ComponentType<CustomScreenProps>> = {
   [OnboardingMobileScreens.FEATURES_FEED]: forChild(
-    late(async () => (await import("../Feeding/AddMealScreenOnboarding")).AddMealScreenOnboarding),
+    lend(async () => (await import("../Feeding/AddMealScreenOnboarding")).AddMealScreenOnboarding),
   ),
   [OnboardingMobileScreens.FEATURES_SLEEP]: forChild(
-    late(async () => (await import("../Sleep/AddSleepScreenOnboarding")).AddSleepScreenOnboarding),
+    lend(async () => (await import("../Sleep/AddSleepScreenOnboarding")).AddSleepScreenOnboarding),
   ),
   [OnboardingMobileScreens.FEATURES_DIAPER]: forChild(
-    late(
+    lend(
       async () => (await import("../Diapers/AddDiaperScreenOnboarding")).AddDiaperScreenOnboarding,
     ),
   ),
-  [OnboardingMobileScreens.FEATURE_FERTILITY]: late(
+  [OnboardingMobileScreens.FEATURE_FERTILITY]: lend(
     async () => (await import("../Cycle/entry/AddSymptomScreen")).AddSymptomScreenOnboarding,
   ),
-  [OnboardingMobileScreens.ADD_APPOINTMENT_CALENDAR]: late(
+  [OnboardingMobileScreens.ADD_APPOINTMENT_CALENDAR]: lend(
     async () => (await import("../Appointments/AppointmentForm")).AppointmentFormScreenOnboarding,
   ),
   [OnboardingMobileScreens.ADD_CHILD_CARE_ENTRY_SCREEN]: forChild(
-    late(async () => (await import("../Calendar/onboardingSteps")).AddChildCareEntryOnboarding),
+    lend(async () => (await import("../Calendar/onboardingSteps")).AddChildCareEntryOnboarding),
   ),
-  [OnboardingMobileScreens.ADD_PREGNANCY_SYMPTOM_SCREEN]: late(
+  [OnboardingMobileScreens.ADD_PREGNANCY_SYMPTOM_SCREEN]: lend(
     async () => (await import("../Calendar/onboardingSteps")).AddPregnancySymptomScreenOnboarding,
   ),
   [OnboardingMobileScreens.FEATURES_CHILD_GROWTH_HEIGHT]: forMeasure(DISPLAYED_CHART.HEIGHT),

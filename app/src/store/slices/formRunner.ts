@@ -32,6 +32,12 @@ export interface FamilyProgress {
   lastChildId?: number
 }
 
+/** A screen of the onboarding that goes without questionnaires, with what was answered on it. */
+export interface FixedStep {
+  screen: string
+  params?: object
+}
+
 export interface FormRunnerState {
   /** Handed to the questionnaires that follow. */
   externalData: Record<string, unknown>
@@ -41,6 +47,7 @@ export interface FormRunnerState {
   currentFormActions?: FormAction[]
   /** Belongs to the present actions, and goes with them. */
   familyProgress?: FamilyProgress
+  fixedStep?: FixedStep
 }
 
 const initialState: FormRunnerState = {
@@ -75,6 +82,9 @@ const slice = createSlice({
     },
     setFamilyProgress: (state, { payload }: PayloadAction<FamilyProgress>) => {
       state.familyProgress = payload
+    },
+    setFixedStep: (state, { payload }: PayloadAction<FixedStep>) => {
+      state.fixedStep = payload
     },
   },
   extraReducers: builder => builder.addCase(resetAll, () => initialState),

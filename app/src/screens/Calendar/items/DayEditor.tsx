@@ -121,7 +121,12 @@ export const DayEditor = ({
           isLoading={isSaving}
           onPress={submit}
         />
-        <Button variant="ghost" label={say("CUSTOMIZE")} onPress={() => setIsCustomizing(true)} />
+        <Stack.Row justify="center" gap={8}>
+          <Button variant="ghost" label={say("CUSTOMIZE")} onPress={() => setIsCustomizing(true)} />
+          {disableBack && (
+            <Button variant="ghost" label={t("COMMON.SKIP")} disabled={isSaving} onPress={onNext} />
+          )}
+        </Stack.Row>
       </EntryFooter>
       <GroupsBottomSheet
         diary={diary}

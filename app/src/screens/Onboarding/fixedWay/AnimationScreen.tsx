@@ -7,6 +7,7 @@ import { Stack } from "@/design/Stack"
 import { useDisableBackButton } from "../../shared/backButton"
 import { useAnimation } from "../AnimatedCover"
 import { useCloseEndOnboarding } from "../useCloseEndOnboarding"
+import { useResumableStep } from "./useResumableStep"
 
 /** Plays once, then the home opens; at once where nothing can be played. */
 const AnimationScreen = () => {
@@ -18,6 +19,7 @@ const AnimationScreen = () => {
     redirection()
   }
   const animation = useAnimation("welcome", end)
+  useResumableStep()
   useDisableBackButton()
   return (
     <Stack grow color="accentTertiary">

@@ -18,9 +18,11 @@ import { asksForNotifications } from "../../Family/leaveRedirection"
 import { AddFamilyMemberBottomSheet } from "../../Profile/AddFamilyMemberBottomSheet"
 import { FamilyMembersList } from "../../Profile/FamilyMembersList"
 import { useDisableBackButton } from "../../shared/backButton"
+import { leaveSheet } from "../../shared/leaveSheet"
 import { useNotificationPermissionScenario } from "../../shared/notificationScenario"
 import { openStep } from "./routes"
 import { useNextStep } from "./useNextStep"
+import { useResumableStep } from "./useResumableStep"
 
 const DismissibleInfo = () => {
   const { t } = useTranslation()
@@ -98,6 +100,7 @@ const FamilyOverview = () => {
   const hasFamily = useSelectCurrentChildren().length > 0 || isPregnant
   const [open, setOpen] = useState<"sheet" | "alert">()
   const goOn = useGoOn()
+  useResumableStep()
   useDisableBackButton()
   const close = () => setOpen(undefined)
 
@@ -145,10 +148,7 @@ const FamilyOverview = () => {
       <SkipStepModal
         isVisible={open === "alert"}
         onPress={() => setOpen("sheet")}
-        onLaterPress={() => {
-          close()
-          void goOn()
-        }}
+        onLaterPress={() => leaveSheet(close, goOn)}
         onClose={close}
       />
       <AddFamilyMemberBottomSheet isVisible={open === "sheet"} onClose={close} />

@@ -1,11 +1,12 @@
 import { useTranslation } from "react-i18next"
 
-import { goBack, navigate } from "@/navigation/navigate"
+import { navigate } from "@/navigation/navigate"
 import { JOURNALING_STACK, NAVIGATOR_NAMES } from "@/navigation/routes"
 
 import { ChoiceQuestions } from "../ChoiceQuestions"
-import { handleRemoteFormNavigation } from "./routes"
+import { getWayBack, handleRemoteFormNavigation } from "./routes"
 import { useRemoteOnboardingScenarios } from "./useRemoteOnboardingScenarios"
+import { useResumableQuestions } from "./useResumableStep"
 
 const YES = "yes"
 const ANSWERS = [YES, "no", "unknown"]
@@ -14,6 +15,7 @@ const QUESTION = "fertility"
 const FertilityFormScreen = () => {
   const { t } = useTranslation("translation", { keyPrefix: "ON_BOARDING.FERTILITY_FORM" })
   const workflow = useRemoteOnboardingScenarios().data
+  const { turn, ...resumable } = useResumableQuestions()
   const options = ANSWERS.map(key => ({ key, value: t(`CHOICES.${key.toUpperCase()}`) }))
 
   const goOn = (answer?: string) => {
@@ -27,11 +29,13 @@ const FertilityFormScreen = () => {
 
   return (
     <ChoiceQuestions
+      key={turn}
+      {...resumable}
       slug={QUESTION}
       name={t("TITLE")}
       questions={[{ id: QUESTION, title: t("QUESTION"), description: t("DESCRIPTION"), options }]}
       onEnd={answers => goOn(answers[QUESTION])}
-      onCancel={goBack}
+      onCancel={getWayBack()}
     />
   )
 }

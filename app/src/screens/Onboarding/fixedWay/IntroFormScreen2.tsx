@@ -8,6 +8,7 @@ import { useDisableBackButton } from "../../shared/backButton"
 import { ChoiceQuestions } from "../ChoiceQuestions"
 import { getProfileQuestions } from "./profileQuestions"
 import { openStep } from "./routes"
+import { useResumableQuestions } from "./useResumableStep"
 
 /** The question about the advertisement follows one about the source: both count as the third. */
 const TOTAL = 3
@@ -16,9 +17,12 @@ const IntroFormScreen2 = () => {
   const { t } = useTranslation()
   const questions = useMemo(() => getProfileQuestions(t), [t])
   const { save } = useSaveProfileAnswers({ isInsistent: true })
+  const { turn, ...resumable } = useResumableQuestions()
   useDisableBackButton()
   return (
     <ChoiceQuestions
+      key={turn}
+      {...resumable}
       slug="introduction"
       name={t("ON_BOARDING.INTRO_FORM.SCREEN2.NAME")}
       questions={questions}

@@ -5,9 +5,11 @@ import { ONBOARDING_STACK } from "@/navigation/routes"
 import { ImageTemplate } from "../../Forms/ImageTemplate"
 import { useDisableBackButton } from "../../shared/backButton"
 import { openStep } from "./routes"
+import { useResumableStep } from "./useResumableStep"
 
 const IntroFormScreen3 = () => {
   const { t } = useTranslation("translation", { keyPrefix: "ON_BOARDING.INTRO_FORM.SCREEN3" })
+  useResumableStep()
   useDisableBackButton()
   return (
     <ImageTemplate

@@ -10,6 +10,7 @@ import { remoteConfig } from "@/store/slices/remoteConfig"
 import { useNotificationPermissionScenario } from "../../shared/notificationScenario"
 import { NotificationPermission } from "../NotificationPermission"
 import { useNextStep } from "./useNextStep"
+import { useResumableStep } from "./useResumableStep"
 
 const useEnd = () => {
   const { skipOnboardingWorkflow } = useScreenParams<{ skipOnboardingWorkflow: boolean }>()
@@ -24,12 +25,14 @@ const useEnd = () => {
 /** The editors' pitches for notifications, one after the other until one succeeds. */
 const NotificationPermissionScreen = () => {
   const scenario = remoteConfig().getValue("notificationPermissionScenario").asString()
-  const { data: flow, isError } = useNotificationPermissionScenario()
+  const { data: flow, failureCount } = useNotificationPermissionScenario()
   const [index, setIndex] = useState(0)
   const end = useEnd()
+  useResumableStep()
   const latestEnd = useRef(end)
   latestEnd.current = end
-  const hasNoFlow = isError || !scenario
+  // Nobody waits for a service that fails.
+  const hasNoFlow = !scenario || (!flow && failureCount > 0)
   useEffect(() => {
     if (hasNoFlow) latestEnd.current()
   }, [hasNoFlow])

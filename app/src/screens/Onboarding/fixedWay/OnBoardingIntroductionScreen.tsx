@@ -4,11 +4,13 @@ import { useNotificationPermissionScenario } from "../../shared/notificationScen
 import { OnboardingIntroductionScreenUI } from "../OnboardingIntroductionScreenUI"
 import { openStep } from "./routes"
 import { useRemoteOnboardingScenarios } from "./useRemoteOnboardingScenarios"
+import { useResumableStep } from "./useResumableStep"
 
 const OnBoardingIntroductionScreen = () => {
   // Later screens find them here.
   useRemoteOnboardingScenarios()
   useNotificationPermissionScenario()
+  useResumableStep()
   return (
     <OnboardingIntroductionScreenUI onNext={() => openStep(ONBOARDING_STACK.INTRO_FORM_SCREEN1)} />
   )

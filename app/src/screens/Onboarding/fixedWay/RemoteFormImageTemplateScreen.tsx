@@ -6,8 +6,9 @@ import { Stack } from "@/design/Stack"
 import { useScreenParams } from "@/navigation/useScreenParams"
 
 import { ImageTemplate } from "../../Forms/ImageTemplate"
-import { handleRemoteFormNavigation } from "./routes"
+import { getWayBack, handleRemoteFormNavigation } from "./routes"
 import type { ImageItem, OnboardingWorkflowItem } from "./scenario"
+import { useResumableStep } from "./useResumableStep"
 
 export interface WorkflowParams<Item = OnboardingWorkflowItem> {
   workflow: Item[]
@@ -23,6 +24,7 @@ const toPicture = (image: unknown) => {
 const RemoteFormImageTemplateScreen = () => {
   const { workflow = [], currentIndex = 0 } = useScreenParams<WorkflowParams<ImageItem>>()
   const { top } = useSafeAreaInsets()
+  useResumableStep()
   const { title, description, CTALabel, image, icon } = workflow[currentIndex] ?? {}
   return (
     <>
@@ -35,9 +37,11 @@ const RemoteFormImageTemplateScreen = () => {
         CTALabel={CTALabel}
         onNext={() => handleRemoteFormNavigation({ workflow, targetIndex: currentIndex + 1 })}
       />
-      <Stack.Absolute top={top + 16} left={16}>
-        <BackButton variant="secondary" />
-      </Stack.Absolute>
+      {getWayBack() && (
+        <Stack.Absolute top={top + 16} left={16}>
+          <BackButton variant="secondary" />
+        </Stack.Absolute>
+      )}
     </>
   )
 }

@@ -1,17 +1,18 @@
 import { logOnboardingStepAnswer } from "@/analytics/accountEvents"
-import { goBack } from "@/navigation/navigate"
 import { useScreenParams } from "@/navigation/useScreenParams"
 
 import { ChoiceQuestions } from "../ChoiceQuestions"
 import type { WorkflowParams } from "./RemoteFormImageTemplateScreen"
-import { handleRemoteFormNavigation } from "./routes"
+import { getWayBack, handleRemoteFormNavigation } from "./routes"
 import type { StepItem } from "./scenario"
 import { getScenarioName } from "./useRemoteOnboardingScenarios"
+import { useResumableQuestions } from "./useResumableStep"
 
 /** The editors' questions, whose answers only the analytics hear of. */
 const RemoteFormStepTemplateScreen = () => {
   const { workflow = [], currentIndex = 0 } = useScreenParams<WorkflowParams<StepItem>>()
   const { name = "", steps = [] } = workflow[currentIndex] ?? {}
+  const { turn, ...resumable } = useResumableQuestions()
   const questions = steps.map(({ choices, ...step }, index) => ({
     ...step,
     id: String(index),
@@ -19,6 +20,8 @@ const RemoteFormStepTemplateScreen = () => {
   }))
   return (
     <ChoiceQuestions
+      key={turn}
+      {...resumable}
       slug={name}
       name={name}
       questions={questions}
@@ -31,7 +34,7 @@ const RemoteFormStepTemplateScreen = () => {
         })
       }
       onEnd={() => handleRemoteFormNavigation({ workflow, targetIndex: currentIndex + 1 })}
-      onCancel={goBack}
+      onCancel={getWayBack()}
     />
   )
 }

@@ -1,10 +1,13 @@
-import { navigate, push, replace } from "@/navigation/navigate"
+import { canGoBack, goBack, navigate, push, replace } from "@/navigation/navigate"
 import { NAVIGATOR_NAMES, ONBOARDING_STACK } from "@/navigation/routes"
 
 type Open = typeof navigate
 
 export const openStep = (screen: string, params?: object, open: Open = navigate) =>
   open(NAVIGATOR_NAMES.ONBOARDING_NAVIGATOR, { screen, params })
+
+/** Nothing stands behind the step at which a closed app went on. */
+export const getWayBack = () => (canGoBack() ? goBack : undefined)
 
 export const TEMPLATE_TYPE = {
   IMAGE: "onboarding-template.image-template",

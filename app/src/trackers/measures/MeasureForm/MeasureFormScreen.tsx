@@ -46,7 +46,7 @@ export const MeasureFormScreen = ({
 
   return (
     <KeyboardAvoidingSafeScrollView style={styles.page}>
-      <NavBar title={title} RightComponent={help} />
+      <NavBar title={title} noIcon={!!form.onSkip} RightComponent={help} />
       <FormProvider {...methods}>
         <MeasureForm
           {...form}
