@@ -159,6 +159,8 @@ test("the family's tips come pregnancy first, and yesterday's is found again tod
   assert.equal(today.id, first.id)
   assert.notEqual(earlier.id, today.id)
   assert.equal(await read("/daily-tip/previous?d=2&p=&offset=9"), null)
+  const overdue = await read("/daily-tip/previous?d=297&p=1&offset=0")
+  assert.equal(overdue?.pregnancy, true)
 })
 
 test("selections, featured items and to-do lists fit each member's age", async () => {
