@@ -54,7 +54,12 @@ export const SmallCheckbox = ({
         <CheckMark isVisible={checked} size={16} />
       </Pressable>
       {children ?? (
-        <Text grow color={isError ? "danger" : "primary"}>
+        <Text
+          grow
+          color={isError ? "danger" : "primary"}
+          aria-hidden
+          onPress={() => onChange(!checked)}
+        >
           {label}
         </Text>
       )}

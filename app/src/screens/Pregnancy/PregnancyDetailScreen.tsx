@@ -31,7 +31,7 @@ import { RecalculateDueDay } from "./RecalculateDueDay"
 
 const useSendChanges = ({ id }: Pregnancy) => {
   const whenInFront = useWhenInFront()
-  const { mutateAsync, isPending, isError } = usePregnancyUpdate()
+  const { mutateAsync, isPending, isError, reset } = usePregnancyUpdate()
   const send = async (data: Partial<PregnancyPayload>, goOn: () => void) => {
     try {
       await whenInFront(mutateAsync({ pregnancyId: id, data }))
@@ -40,13 +40,13 @@ const useSendChanges = ({ id }: Pregnancy) => {
       // A toast has told it. What was entered stays.
     }
   }
-  return { send, isPending, isError }
+  return { send, isPending, isError, forgetFailure: reset }
 }
 
 const PregnancyEditor = ({ pregnancy }: { pregnancy: Pregnancy }) => {
   const { t } = useTranslation("translation", { keyPrefix: "PROFILE" })
   const { locale } = useLocale()
-  const { send, isPending, isError } = useSendChanges(pregnancy)
+  const { send, isPending, isError, forgetFailure } = useSendChanges(pregnancy)
   const storedMultiple = !!pregnancy.multiple
   const [initialDay] = useState(pregnancy.expectedEnd)
   const [dueDay, setDueDay] = useState(initialDay)
@@ -60,9 +60,14 @@ const PregnancyEditor = ({ pregnancy }: { pregnancy: Pregnancy }) => {
     const change = getDueDayChange(dueDay, { expectedEnd: initialDay })
     return send({ ...change, born: false, interrupted: false, multiple }, leave)
   }
-  const handleBack = () => (isChanged ? setOpenAlert("save") : goBack())
+  const askToSave = () => {
+    // It has been told already.
+    if (isError) forgetFailure()
+    setOpenAlert("save")
+  }
+  const handleBack = () => (isChanged ? askToSave() : goBack())
   useOverrideBackButton(() => {
-    if (isChanged) setOpenAlert("save")
+    if (isChanged) askToSave()
     return isChanged
   })
 

@@ -1,7 +1,7 @@
 import { useTranslation } from "react-i18next"
 
 import { useGetCustomFertiTip } from "@/api/content/fertiTips"
-import { Loader } from "@/design/Loader"
+import { Loaded } from "@/design/Loaded"
 
 import { FertiTipContent } from "../../Cycle/tips/FertiTipContent"
 import { useTrackFertiTip } from "../../Cycle/tips/useTrackFertiTip"
@@ -9,12 +9,12 @@ import { EndOnboardingPage } from "./EndOnboardingPage"
 
 const EndOnboardingFertiTipScreen = () => {
   const { t } = useTranslation()
-  const { data: tip, isLoading } = useGetCustomFertiTip()
+  const query = useGetCustomFertiTip()
+  const { data: tip } = query
   useTrackFertiTip(tip)
   return (
     <EndOnboardingPage title={t("FERTI_TIPS.TITLE")}>
-      {tip && <FertiTipContent tip={tip} blockActions />}
-      {isLoading && <Loader size="lg" />}
+      <Loaded reading={query}>{tip && <FertiTipContent tip={tip} blockActions />}</Loaded>
     </EndOnboardingPage>
   )
 }

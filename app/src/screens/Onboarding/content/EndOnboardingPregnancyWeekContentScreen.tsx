@@ -1,7 +1,7 @@
 import { useTranslation } from "react-i18next"
 
 import { useGetPregnancyWeekContent } from "@/api/content/pregnancyWeeks"
-import { Loader } from "@/design/Loader"
+import { Loaded } from "@/design/Loaded"
 import { useSelectCurrentPregnancy } from "@/store/slices/user"
 
 import { useRecordWeekView } from "../../Pregnancy/useRecordWeekView"
@@ -11,12 +11,12 @@ import { EndOnboardingPage } from "./EndOnboardingPage"
 const EndOnboardingPregnancyWeekContentScreen = () => {
   const { t } = useTranslation()
   const { amenorrheaWeeks } = useSelectCurrentPregnancy()
-  const { data: week, isLoading } = useGetPregnancyWeekContent(amenorrheaWeeks)
+  const query = useGetPregnancyWeekContent(amenorrheaWeeks)
+  const { data: week } = query
   useRecordWeekView(week)
   return (
     <EndOnboardingPage title={t("END_ONBOARDING_ADDED_VALUE_ACTION.CONTENT.TITLE.PREGNANT")}>
-      {week && <WeekContent week={week} />}
-      {isLoading && <Loader size="lg" />}
+      <Loaded reading={query}>{week && <WeekContent week={week} />}</Loaded>
     </EndOnboardingPage>
   )
 }
