@@ -13,6 +13,7 @@ const TO_TRANSFORM = [
   "@segment",
   "uuid",
   "@noble",
+  "three",
 ]
 
 const PACKAGES = require("node:path").resolve(__dirname, "../packages")

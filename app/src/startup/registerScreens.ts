@@ -2,6 +2,7 @@
 import "@/screens/Appointments/register"
 import "@/screens/Article/register"
 import "@/screens/BabyItems/register"
+import "@/screens/BabyScene/register"
 import "@/screens/Belly/register"
 import "@/screens/Calendar/register"
 import "@/screens/ChildMonths/register"

@@ -1,6 +1,7 @@
 import serveFolder from "@fastify/static"
 import type { Routes } from "../app.ts"
 import { refuse } from "../refusal.ts"
+import { babyFile, babyFileNames, babyManifest } from "./baby/modelFiles.ts"
 import { breathingCircle } from "./breathing.ts"
 import { languageOf, openLibrary, pictureFolder } from "./library.ts"
 import { getRecording } from "./music.ts"
@@ -22,6 +23,13 @@ export const registerContentFiles: Routes = async app => {
     decorateReply: false,
     maxAge: "1h",
   })
+
+  const types: Record<string, string> = { png: "image/png", obj: "model/obj", mtl: "model/mtl" }
+  for (const name of babyFileNames)
+    app.get(`/pictures/${name}`, (_, reply) =>
+      reply.type(types[name.slice(-3)] ?? "").send(babyFile(name)),
+    )
+  app.get("/pictures/baby3dMD5.json", babyManifest)
 
   app.get("/animations/breathing.json", () => breathingCircle)
 

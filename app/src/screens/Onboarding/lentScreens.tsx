@@ -40,6 +40,9 @@ export const lentScreens: Record<string, ComponentType<CustomScreenProps>> = {
       async () => (await import("../Diapers/AddDiaperScreenOnboarding")).AddDiaperScreenOnboarding,
     ),
   ),
+  [OnboardingMobileScreens.FEATURES_BABY_3D]: lend(
+    async () => (await import("../BabyScene/BabySceneScreenOnboarding")).BabySceneScreenOnboarding,
+  ),
   [OnboardingMobileScreens.FEATURE_FERTILITY]: lend(
     async () => (await import("../Cycle/entry/AddSymptomScreen")).AddSymptomScreenOnboarding,
   ),

@@ -1,0 +1,86 @@
+import { createHash } from "node:crypto"
+import { modelOf } from "./model.ts"
+import { cellPicture, skinPicture, wombPicture } from "./pictures.ts"
+import { writeObj } from "./wavefront.ts"
+
+const BASE = "Fetus_Week_"
+const twoDigits = (week: number) => String(week).padStart(2, "0")
+const weeks = (first: number, last: number) =>
+  Array.from({ length: last - first + 1 }, (_, index) => first + index)
+
+/** Meshes whose names aren't just the week, and the weeks that they stand for. */
+const OWN_NAMES: [week: number, mesh: string, materials: string][] = [
+  [2, "01_002", "01"],
+  [7, "07_fix84", "07_fix84"],
+  [27, "27_01", "27"],
+]
+const MESHES = [2, ...weeks(4, 40)].map(
+  (week): (typeof OWN_NAMES)[number] =>
+    OWN_NAMES.find(([own]) => own === week) ?? [week, twoDigits(week), twoDigits(week)],
+)
+
+/** The first week of each set of skins. From the second set on, the light one has no number. */
+const SKIN_SETS = [24, 27, 29, 32, 35, 38, 40]
+
+type Make = () => Buffer
+
+const makePictures = (): [name: string, make: Make][] => [
+  ["cell1.png", cellPicture],
+  ["Uterus_Inside.png", wombPicture],
+  ...weeks(4, 20).map((week): [string, Make] => [
+    `${BASE}${twoDigits(week)}.png`,
+    () => skinPicture(week),
+  ]),
+  [`${BASE}07_2.png`, () => skinPicture(8)],
+  [`${BASE}24_Test_5.png`, () => skinPicture(21)],
+  ...SKIN_SETS.flatMap(week =>
+    [0, 1, 2, 3, 4].map((tone): [string, Make] => [
+      `${BASE}${week}${tone === 0 && week !== 24 ? "" : `_${tone + 1}`}.png`,
+      () => skinPicture(week, tone),
+    ]),
+  ),
+]
+
+const writeMtl = (materials: string[]) =>
+  "# The app gives each of these materials the pictures of its week, in the tone of skin chosen.\n" +
+  materials.map(name => `newmtl ${name}\nKa 1 1 1\nKd 1 1 1\nKs 0 0 0\nd 1\nillum 1\n`).join("\n")
+
+const makeMeshes = (): [name: string, make: Make][] =>
+  MESHES.flatMap(([week, mesh, materials]): [string, Make][] => {
+    const library = `${BASE}${materials}.mtl`
+    return [
+      [`${BASE}${mesh}.obj`, () => Buffer.from(writeObj(modelOf(week), library))],
+      [library, () => Buffer.from(writeMtl(week === 8 ? ["skin", "cord"] : ["skin"]))],
+    ]
+  })
+
+/** Everything that the scene of the baby is built from is made when somebody asks for it. */
+const makers = new Map([...makePictures(), ...makeMeshes()])
+const made = new Map<string, Buffer>()
+
+export const babyFileNames = [...makers.keys()]
+
+export const babyFile = (name: string) => {
+  const file = made.get(name) ?? makers.get(name)?.()
+  if (file) made.set(name, file)
+  return file
+}
+
+let digests: Promise<Record<string, string>> | undefined
+
+const computeDigests = async () => {
+  const entries: [string, string][] = []
+  for (const name of babyFileNames) {
+    const file = babyFile(name)
+    if (file) entries.push([name, createHash("md5").update(file).digest("hex")])
+    // Others are answered in between.
+    await new Promise(setImmediate)
+  }
+  return Object.fromEntries(entries)
+}
+
+/** The MD5 digests by which the app knows a file that it has already. */
+export const babyManifest = () => {
+  digests ??= computeDigests()
+  return digests
+}
