@@ -1,7 +1,7 @@
 import { useTranslation } from "react-i18next"
 import type { StyleProp, ViewStyle } from "react-native"
 
-import { Button } from "@/design/Button"
+import { RetryButton } from "@/design/RetryButton"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
 
@@ -57,7 +57,7 @@ export const EmptyListExplorer = ({
           {t("GLOBAL.NO_RESOURCE.QEL_CONTACT2")}
         </Text>
       )}
-      {onRetry && <Button size="lg" label={t("API_ERROR.RETRY")} onPress={onRetry} />}
+      {onRetry && <RetryButton size="lg" onRetry={onRetry} />}
     </Stack>
   )
 }

@@ -4,8 +4,8 @@ import { useTranslation } from "react-i18next"
 
 import { isTransportFailure } from "@/api/http/errors"
 
-import { Button } from "./Button"
 import { Loader } from "./Loader"
+import { RetryButton } from "./RetryButton"
 import { Stack } from "./Stack"
 import { Text } from "./Text"
 
@@ -54,7 +54,7 @@ export const Loaded = ({ reading, failureText, children }: LoadedProps) => {
       <Text align="center" role="alert">
         {t(failureText ?? FAILURES[state])}
       </Text>
-      <Button size="lg" label={t("API_ERROR.RETRY")} onPress={() => void reading.refetch()} />
+      <RetryButton size="lg" onRetry={reading.refetch} />
     </Stack>
   )
 }

@@ -3,6 +3,7 @@ import { createStore } from "@/store/store"
 
 import { ApiError } from "./errors"
 import { connectMutationFailures, createQueryClient, getQueryClient } from "./queryClient"
+import { retryNow } from "./useRetry"
 
 jest.mock("@/platform/vendors/crashReporting", () => ({
   captureException: jest.fn(),
@@ -170,4 +171,18 @@ describe("a failed write", () => {
     await saving
     expect(showFailure).not.toHaveBeenCalled()
   })
+})
+
+test("whoever asks to retry doesn't wait for the pause between two attempts", async () => {
+  let isOnline = false
+  const queryFn = jest.fn(async () => {
+    if (!isOnline) throw LOST
+    return "here"
+  })
+  const answer = client.fetchQuery({ queryKey: ["lost"], queryFn, retryDelay: 60_000 })
+  await wait(10)
+  isOnline = true
+  retryNow(client)
+  await expect(answer).resolves.toBe("here")
+  expect(queryFn).toHaveBeenCalledTimes(2)
 })

@@ -3,7 +3,7 @@ import { useTranslation } from "react-i18next"
 import { useCheckIfPregnant } from "@/api/content/categories"
 import { useCycleDataList } from "@/api/cycleData"
 import { useCyclePreferences } from "@/api/cyclePreferences"
-import { Button } from "@/design/Button"
+import { RetryButton } from "@/design/RetryButton"
 import { Text } from "@/design/Text"
 import type { CycleData } from "@/domain/cycle"
 
@@ -41,7 +41,7 @@ const Content = ({ lastCycle, retry }: CycleNow) => {
     return (
       <>
         <Text align="center">{t("GLOBAL.NO_RESOURCE.DESCRIPTION_ERROR")}</Text>
-        <Button variant="accent" label={t("API_ERROR.RETRY")} onPress={retry} />
+        <RetryButton variant="accent" onRetry={retry} />
       </>
     )
   if (isStaleQuestionShown)

@@ -3,9 +3,9 @@ import { useTranslation } from "react-i18next"
 
 import { useCoParent, useSentFamilyInvite } from "@/api/family"
 import { useWhenInFront } from "@/api/http/screenFocus"
-import { Button } from "@/design/Button"
 import { NavBar } from "@/design/bars/NavBar"
 import { KeyboardAvoidingSafeScrollView } from "@/design/KeyboardAvoidingSafeScrollView"
+import { RetryButton } from "@/design/RetryButton"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
 import type { CoParent } from "@/domain/user"
@@ -130,7 +130,7 @@ const FamilyAccountScreen = () => {
       {sharing.view === "failed" && (
         <Stack grow align="center" justify="center" gap={16}>
           <Text align="center">{t("FAMILY_ACCOUNT.ERROR.API_GENERIC")}</Text>
-          <Button label={t("API_ERROR.RETRY")} onPress={retry} />
+          <RetryButton onRetry={retry} />
         </Stack>
       )}
       {sharing.view === "form" && (

@@ -1,6 +1,7 @@
 import { useTranslation } from "react-i18next"
 import { SafeAreaView } from "react-native-safe-area-context"
 
+import { useRetry } from "@/api/http/useRetry"
 import { BackButton } from "@/design/bars/BackButton"
 import { Loader } from "@/design/Loader"
 import { AlertModal } from "@/design/overlays/AlertModal"
@@ -34,7 +35,8 @@ const LoadingAlert = ({
   const leave = onLeave ?? goBack
   const leaveLabel = t(onLeave ? "FORM.LATER" : "THERAPY.ERROR.DEFAULT.CTA")
   const back = { label: errorCta ?? leaveLabel, onPress: leave }
-  const retry = onRetry && { label: t("API_ERROR.RETRY"), onPress: onRetry }
+  const tryAgain = useRetry(onRetry)
+  const retry = onRetry && { label: t("API_ERROR.RETRY"), onPress: tryAgain }
   const mustRetry = retry && !onLeave && !canGoBack()
   return (
     <AlertModal
@@ -44,7 +46,7 @@ const LoadingAlert = ({
       primaryAction={retry ?? back}
       secondaryAction={retry && !mustRetry ? back : undefined}
       inlineActions={false}
-      onClose={mustRetry ? onRetry : leave}
+      onClose={mustRetry ? tryAgain : leave}
     />
   )
 }

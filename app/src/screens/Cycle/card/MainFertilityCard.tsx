@@ -3,8 +3,8 @@ import { useTranslation } from "react-i18next"
 import { useCheckIfPregnant } from "@/api/content/categories"
 import { useCycleDataList } from "@/api/cycleData"
 import { useCyclePreferences } from "@/api/cyclePreferences"
-import { Button } from "@/design/Button"
 import { Loader } from "@/design/Loader"
+import { RetryButton } from "@/design/RetryButton"
 import { Text } from "@/design/Text"
 
 import { FamilyCardUI } from "../../shared/FamilyCardUI"
@@ -21,7 +21,7 @@ const Failure = ({ onRetry }: { onRetry: () => void }) => {
   return (
     <FamilyCardUI align="center" justify="center">
       <Text align="center">{t("GLOBAL.NO_RESOURCE.DESCRIPTION_ERROR")}</Text>
-      <Button variant="accent" label={t("API_ERROR.RETRY")} onPress={onRetry} />
+      <RetryButton variant="accent" onRetry={onRetry} />
     </FamilyCardUI>
   )
 }

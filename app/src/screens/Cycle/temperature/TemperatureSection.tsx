@@ -8,6 +8,7 @@ import { useCyclePreferences } from "@/api/cyclePreferences"
 import { type BaseTemperatureMeasure, useCycleBaseTemperature } from "@/api/cycleTemperatures"
 import { Button } from "@/design/Button"
 import { MoreInfo } from "@/design/MoreInfo"
+import { RetryButton } from "@/design/RetryButton"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
 import { CYCLE_DURATION_DEFAULT } from "@/domain/cycle"
@@ -57,28 +58,25 @@ const useCyclePages = (onTurn: () => void) => {
 }
 
 /** Tells why the chart is empty. */
-const ChartNotice = ({ text, onRetry }: { text: string; onRetry?: () => void }) => {
-  const { t } = useTranslation()
-  return (
-    <Stack.Absolute
-      top="30%"
-      bottom="30%"
-      left={48}
-      right={24}
-      align="center"
-      justify="center"
-      gap={16}
-      padding={16}
-      color="secondary"
-      radius="lg"
-    >
-      <Text font="bodyLg" align="center">
-        {text}
-      </Text>
-      {onRetry && <Button label={t("API_ERROR.RETRY")} onPress={onRetry} />}
-    </Stack.Absolute>
-  )
-}
+const ChartNotice = ({ text, onRetry }: { text: string; onRetry?: () => void }) => (
+  <Stack.Absolute
+    top="30%"
+    bottom="30%"
+    left={48}
+    right={24}
+    align="center"
+    justify="center"
+    gap={16}
+    padding={16}
+    color="secondary"
+    radius="lg"
+  >
+    <Text font="bodyLg" align="center">
+      {text}
+    </Text>
+    {onRetry && <RetryButton onRetry={onRetry} />}
+  </Stack.Absolute>
+)
 
 /** The basal temperatures of a cycle, beside what is known of its days. */
 export const TemperatureSection = ({ style }: { style?: StyleProp<ViewStyle> }) => {

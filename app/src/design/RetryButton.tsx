@@ -1,0 +1,15 @@
+import { useTranslation } from "react-i18next"
+
+import { useRetry } from "@/api/http/useRetry"
+
+import { Button, type ButtonProps } from "./Button"
+
+type RetryButtonProps = Omit<ButtonProps, "label" | "onPress"> & {
+  /** Reads again what couldn't be read. */
+  onRetry: () => unknown
+}
+
+export const RetryButton = ({ onRetry, ...props }: RetryButtonProps) => {
+  const { t } = useTranslation()
+  return <Button {...props} label={t("API_ERROR.RETRY")} onPress={useRetry(onRetry)} />
+}
