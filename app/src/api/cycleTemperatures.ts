@@ -7,10 +7,10 @@ import { useSelectAppUserId } from "@/store/slices/user"
 
 import { useCycleDataList } from "./cycleData"
 import { useAuthenticatedQuery } from "./http/authenticatedQuery"
-import type { ApiResponse } from "./http/http"
 import { createCycleRecords } from "./records/createCycleRecords"
 import { createQueryKeys } from "./records/createRecords"
 import { getPaginatedEndpoints } from "./records/datedRecords"
+import { updateCached, updateMeasureCache } from "./records/measureLists"
 
 /** A basal temperature; there is one a day at most. */
 export interface BaseTemperatureMeasure {
@@ -70,7 +70,7 @@ export const useCycleBaseTemperature = (cycle: CycleData | undefined, isCurrent:
  * Brings the lists of single cycles up to date with a saved measure: it stands in that of the cycle
  * which holds its day, and nowhere else. A deleted one is given by its id alone.
  */
-export const updateCycleTemperatures = (
+export const updateCycleTemperatures = async (
   client: QueryClient,
   /** Newest first. */
   cycles: readonly CycleData[],
@@ -83,16 +83,16 @@ export const updateCycleTemperatures = (
       cycle.startDate <= measure.date &&
       measure.date <= endOfCycle(cycle, index === 0),
   )
-  const lists = client.getQueriesData<ApiResponse<BaseTemperatureMeasure[]>>({
+  const lists = client.getQueryCache().findAll({
     queryKey: BASE_TEMPERATURES_QUERY_KEYS.LIST_CYCLE(),
   })
-  for (const [queryKey, list] of lists) {
-    if (!list) continue
-    const others = list.data.filter(({ id }) => id !== saved.id)
-    const data = measure && queryKey[1] === holder?.id ? [...others, measure] : others
-    data.sort((a, b) => (a.date < b.date ? -1 : 1))
-    client.setQueryData(queryKey, { ...list, data })
-  }
+  await Promise.all(
+    lists.map(({ queryKey }) => {
+      const newMeasure = queryKey[1] === holder?.id ? measure : undefined
+      const change = { newMeasure, deletedMeasureId: saved.id }
+      return updateCached(client, queryKey, updateMeasureCache<BaseTemperatureMeasure>(change))
+    }),
+  )
 }
 
 /** After a save or a deletion the charts are right without asking the service again. */

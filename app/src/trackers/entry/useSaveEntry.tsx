@@ -26,7 +26,10 @@ interface After<Answer> {
    * it. Without them the general popup tells it.
    */
   getFailure?: (error: unknown) => { title: string; description: string; cta?: string }
-  /** Tells a failure in place of the general popup, which a sheet would hide. */
+  /**
+   * Runs after a failure. Without `getFailure` it tells it, in place of the general popup, which a
+   * sheet would hide.
+   */
   onFailed?: () => void
 }
 

@@ -1,9 +1,11 @@
+import { useQueryClient } from "@tanstack/react-query"
 import { useState } from "react"
 import { FormProvider, useForm } from "react-hook-form"
 import { useTranslation } from "react-i18next"
 
 import { logAddBaseTemperature } from "@/analytics/trackerEvents"
 import {
+  BASE_TEMPERATURES_QUERY_KEYS,
   type BaseTemperatureMeasure,
   useCreateBaseTemperature,
   useDeleteBaseTemperature,
@@ -58,15 +60,22 @@ const TemperatureForm = ({ measure }: { measure?: BaseTemperatureMeasure }) => {
       date: measure?.date ?? today,
     },
   })
+  const client = useQueryClient()
   const updateCycleTemperatures = useUpdateCycleTemperatures()
   const after = {
-    onSaved: ({ data }: { data: BaseTemperatureMeasure }) => updateCycleTemperatures(data),
     leave: goBack,
     getFailure,
+    // The service can have changed it, and only its answer was lost: the charts would never show it.
+    onFailed: () =>
+      void client.invalidateQueries({ queryKey: BASE_TEMPERATURES_QUERY_KEYS.LIST_CYCLE() }),
   }
-  const creation = useSaveEntry(useCreateBaseTemperature, after)
-  const change = useSaveEntry(useUpdateBaseTemperature, after)
-  const deletion = useSaveEntry(useDeleteBaseTemperature, { leave: goBack, getFailure })
+  const afterSave = {
+    ...after,
+    onSaved: ({ data }: { data: BaseTemperatureMeasure }) => void updateCycleTemperatures(data),
+  }
+  const creation = useSaveEntry(useCreateBaseTemperature, afterSave)
+  const change = useSaveEntry(useUpdateBaseTemperature, afterSave)
+  const deletion = useSaveEntry(useDeleteBaseTemperature, after)
 
   const submit = form.handleSubmit(({ date, value }) => {
     const entry = { date, temperature: Number(value) }
@@ -75,7 +84,7 @@ const TemperatureForm = ({ measure }: { measure?: BaseTemperatureMeasure }) => {
       : creation.save(entry, () => void logAddBaseTemperature())
   })
   const remove = (id: BaseTemperatureMeasure["id"]) =>
-    deletion.save(id, () => updateCycleTemperatures({ id }))
+    deletion.save(id, () => void updateCycleTemperatures({ id }))
 
   return (
     <FormProvider {...form}>

@@ -113,7 +113,12 @@ export const SymptomsList = ({
               />
             ))}
           {canAddNotes && onPress && (
-            <AddNoteButton onAdd={note => onPress("NOTES", note, false, false)} />
+            <AddNoteButton
+              onAdd={note => {
+                // A press on what is chosen already would take it back.
+                if (!selectedSymptoms.get(note)) onPress("NOTES", note, false, false)
+              }}
+            />
           )}
         </Stack.Row>
       </Stack>

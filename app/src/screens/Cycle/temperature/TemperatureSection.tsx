@@ -34,10 +34,12 @@ const formatDay = (day: string) => localDate(day).format("DD MMM")
 const useCyclePages = (onTurn: () => void) => {
   const list = useCycleDataList()
   const { data: cycles, hasNextPage, isFetchingNextPage, isLoading } = list
-  const [index, setIndex] = useState(0)
+  const [page, setPage] = useState(0)
+  // Cycles can have been deleted since it was turned to.
+  const index = Math.max(0, Math.min(page, cycles.length - 1))
   const isOldest = index >= cycles.length - 1
-  const turnTo = (page: number) => {
-    setIndex(page)
+  const turnTo = (newPage: number) => {
+    setPage(newPage)
     onTurn()
   }
   return {
