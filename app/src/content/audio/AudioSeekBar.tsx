@@ -39,7 +39,7 @@ export const AudioSeekBar = () => {
 
   const release = (value: number) => {
     drag(value)
-    audioPlayer.seek(clamp(value, { min: 0, max: 1 }) * duration)
+    if (duration) audioPlayer.seek(clamp(value, { min: 0, max: 1 }) * duration)
     clearTimeout(timer.current)
     timer.current = setTimeout(() => {
       audioPlayer.play()

@@ -66,7 +66,7 @@ const Sheet = ({ track, close }: { track: AudioTrack; close: () => void }) => {
           onPress={close}
           style={styles.down}
         />
-        <Text font="h2" grow numberOfLines={2}>
+        <Text font="h2" role="heading" grow numberOfLines={2}>
           {track.album}
         </Text>
       </Stack.Row>

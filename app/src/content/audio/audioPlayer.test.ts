@@ -135,11 +135,20 @@ test("places stay within the recording, and the system's jump leads on to the ne
   mockSound.progress = { position: 4, duration: 60 }
   mockEvents.onJump(-1)
   audioPlayer.seek(70)
-  expect(mockSound.seek.mock.calls).toEqual([[0], [60]])
+  expect(mockSound.seek.mock.calls).toEqual([[0], [59]])
   mockSound.progress = { position: 50, duration: 60 }
   mockEvents.onJump(1)
   expect(loaded()[1]).toEqual(["two", 0, true])
   expect(saved()).toEqual([])
+})
+
+test("a jump while the recording loads keeps the place", () => {
+  playEpisode(SLEEP, { id: 1 }, 400)
+  mockSound.progress = { position: 400, duration: 0 }
+  mockEvents.onJump(-1)
+  audioPlayer.seek(410)
+  expect(mockSound.seek.mock.calls).toEqual([[385], [410]])
+  expect(loaded()).toHaveLength(1)
 })
 
 test("closing the player and signing out leave nothing behind", () => {

@@ -24,6 +24,8 @@ const KEEP_INTERVAL = 5_000
 const LAST_WORDS = 5
 /** In seconds, for the system's controls. */
 const JUMP = 15
+/** In seconds: a seek stays this far from the end, from where every recording still ends by itself. */
+const LAST_MOMENT = 1
 
 const getState = (): AudioPlayerState => store.getState().audioPlayer
 const { setQueue, setProgress, setStatus, empty } = audioPlayerCreators
@@ -132,9 +134,10 @@ const resume = () => {
 /** Goes on to the next recording, or waits at the beginning of the first one. */
 const finishTrack = () => {
   const { tracks, index } = getState()
-  const next = tracks.findIndex(({ url }, place) => place > index && url)
+  const findFrom = (start: number) => tracks.findIndex(({ url }, place) => place >= start && url)
+  const next = findFrom(index + 1)
   isLoaded = false
-  store.dispatch(setQueue({ tracks, index: Math.max(next, 0) }))
+  store.dispatch(setQueue({ tracks, index: next > 0 ? next : findFrom(0) }))
   if (next > 0) resume()
   else load(false)
 }
@@ -169,7 +172,7 @@ const stop = () => {
 
 const seek = (seconds: number) => {
   const { duration } = getAudioProgress()
-  const position = clamp(seconds, { min: 0, max: duration })
+  const position = clamp(seconds, { min: 0, max: duration ? duration - LAST_MOMENT : undefined })
   if (isLoaded) sound?.seek(position)
   store.dispatch(setProgress({ position, duration }))
 }
@@ -178,7 +181,7 @@ const seek = (seconds: number) => {
 const jump = (seconds: number) => {
   const { position, duration } = getAudioProgress()
   const { tracks, index } = getState()
-  if (position + seconds >= duration && index < tracks.length - 1) finishTrack()
+  if (duration && position + seconds >= duration && index < tracks.length - 1) finishTrack()
   else seek(position + seconds)
 }
 

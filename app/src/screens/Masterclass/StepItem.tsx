@@ -27,7 +27,7 @@ export const IsSeenStatus = ({
   if (!lastPosition && !trackDuration) return null
   if (isSeen)
     return (
-      <Stack.Row align="center" gap={4} accentScope="sea">
+      <Stack.Row align="center" gap={4}>
         <Icon name="check_circle_fill" size={12} color="accentPrimary" accent="sea" />
         <Text font="bodyXs" color="accentPrimary" accent="sea">
           {t("MASTERCLASS.RESOURCE.LISTENED")}
