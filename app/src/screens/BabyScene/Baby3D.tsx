@@ -27,8 +27,10 @@ interface Baby3DProps {
   week: number
   baseModel: DownloadedModel | null
   isLoading: boolean
-  /** The model can't be had. */
-  isError: boolean
+  /** A picture takes the model's place. */
+  isFlat: boolean
+  /** This device draws nothing in 3D. */
+  onUnavailable: () => void
   onLoadError: (kind: BrokenPart, week: number) => void
 }
 
@@ -53,7 +55,14 @@ const Waiting = () => {
 }
 
 /** The baby of a week, to be turned and looked at from near. */
-export const Baby3D = ({ week, baseModel, isLoading, isError, onLoadError }: Baby3DProps) => {
+export const Baby3D = ({
+  week,
+  baseModel,
+  isLoading,
+  isFlat,
+  onUnavailable,
+  onLoadError,
+}: Baby3DProps) => {
   const { t } = useTranslation()
   const store = useAppStore()
   const isInFront = useRef(true)
@@ -62,8 +71,6 @@ export const Baby3D = ({ week, baseModel, isLoading, isError, onLoadError }: Bab
   /** Of the scene that is on show. */
   const [builtModel, setBuiltModel] = useState<DownloadedModel>()
   const [isAway, setIsAway] = useState(false)
-  const [isUnavailable, setIsUnavailable] = useState(false)
-  const isFlat = isUnavailable || isError
   const touch = useOrbitTouch(orbit, () => setIsAway(true))
 
   const start = (stage: Stage) => {
@@ -105,9 +112,7 @@ export const Baby3D = ({ week, baseModel, isLoading, isError, onLoadError }: Bab
             />
           </Stack>
         ) : (
-          !isLoading && (
-            <StageView key={week} onReady={start} onUnavailable={() => setIsUnavailable(true)} />
-          )
+          !isLoading && <StageView key={week} onReady={start} onUnavailable={onUnavailable} />
         )}
       </View>
       {!isFlat && (isLoading || builtModel !== baseModel) && <Waiting />}

@@ -82,6 +82,7 @@ export const BabySceneScreenUI = ({
   useDisableBackButton()
   const { top, bottom } = useSafeAreaInsets()
   const { data, isLoading, isError, onLoadError } = useModelForWeek(week)
+  const [isUnavailable, setIsUnavailable] = useState(false)
   /** The alert is shown once for a week: what follows it can fail, and the buttons must be in reach. */
   const [toldWeek, setToldWeek] = useState<number>()
   const closeAlert = () => {
@@ -94,7 +95,8 @@ export const BabySceneScreenUI = ({
         week={week}
         baseModel={data}
         isLoading={isLoading || targetWeek !== week}
-        isError={isError}
+        isFlat={isUnavailable || isError}
+        onUnavailable={() => setIsUnavailable(true)}
         onLoadError={onLoadError}
       />
       {!disableBack && (
@@ -102,7 +104,7 @@ export const BabySceneScreenUI = ({
           <BackButton />
         </Stack.Absolute>
       )}
-      {week >= FIRST_SKIN_WEEK && (
+      {week >= FIRST_SKIN_WEEK && !isUnavailable && (
         <Stack.Absolute top={top + 12} right={16}>
           <SkinColorSelector />
         </Stack.Absolute>

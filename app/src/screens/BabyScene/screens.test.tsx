@@ -10,6 +10,7 @@ import BabySceneScreen from "./BabySceneScreen"
 import { BabySceneScreenOnboarding } from "./BabySceneScreenOnboarding"
 
 let mockParams = {}
+let mockIsInFront = true
 const mockModel = { isLoading: true, data: null, isError: false, onLoadError: () => {} }
 
 jest.mock(
@@ -19,6 +20,7 @@ jest.mock(
 jest.mock("./useModelForWeek", () => ({ useModelForWeek: () => mockModel }))
 jest.mock("@/platform/media/stageView", () => ({ StageView: () => null }))
 jest.mock("@/platform/media/texture", () => ({}))
+jest.mock("@/api/http/screenFocus", () => ({ useScreenFocus: () => mockIsInFront }))
 jest.mock("@/navigation/navigate", () => ({ navigate: jest.fn() }))
 jest.mock("@/navigation/useScreenParams", () => ({ useScreenParams: () => mockParams }))
 jest.mock("../shared/backButton", () => ({ useDisableBackButton: () => {} }))
@@ -43,6 +45,20 @@ test("quick presses on an arrow lead to one week, once they have stopped", async
   expect(jest.mocked(navigate).mock.calls).toEqual([
     ["homeNavigator", { screen: "babySceneScreen", params: { week: 13, currentWeek: 10 } }],
   ])
+})
+
+test("a press on an arrow doesn't bring the baby back over the screen that was opened after it", async () => {
+  jest.mocked(navigate).mockClear()
+  mockParams = { week: 10 }
+  const { rerender } = await render(<BabySceneScreen />, { wrapper: createTestApp().wrapper })
+  await fireEvent.press(arrow(11)!)
+  mockIsInFront = false
+  await rerender(<BabySceneScreen />)
+  await pass(1000)
+  mockIsInFront = true
+  await rerender(<BabySceneScreen />)
+  expect(navigate).not.toHaveBeenCalled()
+  expect(arrow(11)).toBeTruthy()
 })
 
 test("the tone of skin is chosen from week 22 on, and the last week has none after it", async () => {
