@@ -52,7 +52,7 @@ test("a first weight is entered, corrected and deleted", async t => {
   await press(page, /6,85 kg/)
   await field.fill("6,9")
   await press(page, "Enregistrer")
-  await press(page, /6,90 kg/)
+  await pressAgain(page.getByRole("button", { name: /6,90 kg/ }))
   await fail("DELETE")
   const remove = page.getByRole("button", { name: "Supprimer cette mesure" })
   await remove.click()
