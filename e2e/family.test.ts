@@ -132,7 +132,7 @@ test("while it isn't known whether the account is shared, nobody can be invited"
   const path = "/main/apifo/family/coparent"
   await demo.call("POST", "/demo/faults", { path, status: 403 })
   await openFamilyAccount(page)
-  await expectText(page, "Une erreur est survenue. Ré-essayez plus tard.")
+  await expectText(page, "Une erreur est survenue, veuillez réessayer plus tard.")
   assert.equal(await page.getByTestId("coparentEmail").count(), 0)
   await demo.call("DELETE", "/demo/faults")
   await press(page, "Réessayer")

@@ -50,6 +50,17 @@ test("a link starts the app on its screen", async t => {
   await page.getByText("Bonjour !").waitFor()
 })
 
+test("a double click opens one screen, not what lies there on the next", async t => {
+  const { page } = await openApp(t, { as: "camille" })
+  const title = page.getByRole("heading", { name: "Mon profil" })
+  await page.getByTestId("profileButton").click()
+  await title.waitFor()
+  await page.goBack()
+  await page.getByTestId("profileButton").dblclick()
+  await title.waitFor()
+  await expectScreen(page, "profileScreen")
+})
+
 test("a screen behind another is out of reach, and stays as it was", async t => {
   const { page } = await openApp(t, {
     as: "camille",

@@ -151,6 +151,17 @@ test("a new picture of the user is saved at once", async t => {
   await page.reload()
   await openSettings(page, "My Information")
   await page.getByTestId("photo").locator("img").waitFor()
+
+  // The next one reaches the phone although its screen is left before the answer.
+  const { image } = (await readStore(page)).user.data
+  await demo.call("POST", "/demo/faults", { path, delayMs: 1500, times: 1 })
+  await choosePhoto()
+  await page.getByRole("dialog").waitFor({ state: "detached" })
+  await goBack(page)
+  await page.waitForFunction(
+    former => JSON.parse(localStorage.getItem("root") ?? "").state.user.data.image !== former,
+    image,
+  )
 })
 
 test("notifications that were refused are allowed in the phone's settings", async t => {

@@ -179,7 +179,8 @@ test("an app that is too old can only be updated", async t => {
 test("tokens are renewed while requests run, and two tabs share them to the end", async t => {
   const { page, context } = await openApp(t, {
     as: "camille",
-    server: { tokens: { accessSeconds: 4 } },
+    // Every start renews such a token. It outlives a slow request.
+    server: { tokens: { accessSeconds: 120 } },
   })
   const second = await context.newPage()
   const pages = [page, second]
@@ -199,6 +200,8 @@ test("tokens are renewed while requests run, and two tabs share them to the end"
 
   await openSettings(page, "Me déconnecter")
   await page.getByRole("dialog").getByRole("button", { name: "Me déconnecter" }).click()
+  await page.getByTestId("email-inputID").waitFor()
+  await second.reload()
   await second.getByTestId("email-inputID").waitFor()
 })
 

@@ -72,6 +72,8 @@ export const openApp = async (
     ...settings,
   })
   context.setDefaultTimeout(15_000)
+  // The first page of a browser takes longest on a busy machine.
+  context.setDefaultNavigationTimeout(45_000)
   const page = await context.newPage()
   const errors: string[] = []
   page.on("pageerror", error => errors.push(String(error.stack ?? error)))

@@ -55,7 +55,7 @@ export const NavBar = ({
           />
         </Animated.View>
       )}
-      <Text font={titleFont(title)} color={textColor} role="heading" grow>
+      <Text font={titleFont(title)} color={textColor} role={title ? "heading" : undefined} grow>
         {title}
       </Text>
       {RightComponent}

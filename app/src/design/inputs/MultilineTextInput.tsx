@@ -58,7 +58,7 @@ const styles = StyleSheet.create({
     borderRadius: borderRadius.md,
     overflow: "hidden",
   },
-  dimmed: { opacity: 0.5 },
+  dimmed: { opacity: 0.7 },
   text: {
     ...fontTokens.bodyMd,
     color: colorTokens.content.primary,

@@ -91,7 +91,8 @@ export const TextInput = ({
         showIdleBorder && fieldBorders.idle,
         (isFocused || forceFocusFeedback) && fieldBorders.focused,
         isError && fieldBorders.error,
-        (disabled || (!editable && !onPress)) && styles.dimmed,
+        !editable && !onPress && styles.readOnly,
+        disabled && styles.disabled,
         style,
       ]}
     >
@@ -136,7 +137,9 @@ const styles = StyleSheet.create({
     backgroundColor: colorTokens.surface.primary,
     borderRadius: borderRadius.md,
   },
-  dimmed: { opacity: 0.5 },
+  disabled: { opacity: 0.5 },
+  // Its text is there to be read.
+  readOnly: { opacity: 0.7 },
   left: {
     height: "100%",
     justifyContent: "center",

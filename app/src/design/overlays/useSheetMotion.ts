@@ -51,6 +51,8 @@ export const useSheetMotion = (options: SheetMotionOptions) => {
     }
 
     const measure = (newHeight: number) => {
+      // A browser lays the sheet out once more while its window closes.
+      if (!latest.current.isVisible) return
       const opens = opensAtHeight(newHeight, height.current)
       height.current = newHeight
       if (!opens) return

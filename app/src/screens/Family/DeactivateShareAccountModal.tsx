@@ -1,4 +1,4 @@
-import { useEffect } from "react"
+import { useEffect, useRef } from "react"
 import { useTranslation } from "react-i18next"
 
 import { AlertModal } from "@/design/overlays/AlertModal"
@@ -19,8 +19,11 @@ interface DeactivateShareAccountModalProps {
 const Description = ({ text, failure }: { text: string; failure: unknown }) => {
   const { t } = useTranslation()
   const displayText = usePopup()
+  // Told already, when the question was asked before.
+  const former = useRef(failure)
   useEffect(() => {
-    if (failure) displayText(t("FAMILY_ACCOUNT.ERROR.API_GENERIC"), "error")
+    if (failure && failure !== former.current)
+      displayText(t("FAMILY_ACCOUNT.ERROR.API_GENERIC"), "error")
   }, [failure, displayText, t])
   return <Text align="center">{text}</Text>
 }

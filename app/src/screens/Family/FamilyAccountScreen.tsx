@@ -5,9 +5,7 @@ import { useCoParent, useSentFamilyInvite } from "@/api/family"
 import { useWhenInFront } from "@/api/http/screenFocus"
 import { NavBar } from "@/design/bars/NavBar"
 import { KeyboardAvoidingSafeScrollView } from "@/design/KeyboardAvoidingSafeScrollView"
-import { RetryButton } from "@/design/RetryButton"
-import { Stack } from "@/design/Stack"
-import { Text } from "@/design/Text"
+import { getReadState, joinReadings, Loaded } from "@/design/Loaded"
 import type { CoParent } from "@/domain/user"
 import { goBack } from "@/navigation/navigate"
 import { useScreenParams } from "@/navigation/useScreenParams"
@@ -94,17 +92,14 @@ const FamilyAccountScreen = () => {
   const { origin } = useScreenParams<{ origin: "onboarding" }>()
   const coparent = useCoParent()
   const sent = useSentFamilyInvite()
-  const sharing = getFamilyView(coparent, sent)
+  const reading = joinReadings(coparent, sent)
+  const sharing = getFamilyView(coparent.data, sent.data, getReadState(reading) === "read")
   const introduction = useIntroduction(sharing.view === "form" && sharing.isNothingShared)
   const { end, ...ending } = useEndSharing()
   const goBackAfter = useGoBackAfter()
   const revoking = useRevokeFamilyInvite()
   const { invite, modals, ...inviting } = useInvitation(origin)
   const isSubmitting = ending.isPending || revoking.isPending || inviting.isPending
-
-  const retry = () => {
-    for (const query of [coparent, sent]) if (query.isError) void query.refetch()
-  }
 
   if (introduction.isOpen) return <FamilyAccountInfoScreen onClose={introduction.close} />
   return (
@@ -127,12 +122,7 @@ const FamilyAccountScreen = () => {
           onPress={() => goBackAfter(revoking.mutateAsync(sharing.invitation))}
         />
       )}
-      {sharing.view === "failed" && (
-        <Stack grow align="center" justify="center" gap={16}>
-          <Text align="center">{t("FAMILY_ACCOUNT.ERROR.API_GENERIC")}</Text>
-          <RetryButton onRetry={retry} />
-        </Stack>
-      )}
+      {sharing.view === "unknown" && <Loaded reading={reading} />}
       {sharing.view === "form" && (
         <FamilyNoAccountPending onShareAccount={invite} isSubmitting={isSubmitting} />
       )}

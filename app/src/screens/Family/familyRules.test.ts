@@ -21,26 +21,21 @@ test("the service says in several ways that there is nobody", () => {
   expect(getCoParent({ data: nameless })).toBe(nameless)
 })
 
-const read = (data?: object) => ({ data, isLoading: false, isError: false }) as never
-const loading = { isLoading: true, isError: false }
-const failed = { isLoading: false, isError: true }
-
 test.each([
-  ["a co-parent", read(THOMAS), read(INVITE), "linked"],
-  ["a co-parent, though the other query failed", read(THOMAS), failed, "linked"],
-  ["an invitation", read(), read(INVITE), "pending"],
-  ["nobody", read(), read(), "form"],
-  ["a co-parent without an address", read({ email: "" }), read(), "form"],
-  ["nothing yet", loading, loading, "form"],
-  ["a failure", failed, read(), "failed"],
-  ["another failure", read(), failed, "failed"],
-])("with %s", (_, coparent, sent, view) => {
-  expect(getFamilyView(coparent, sent).view).toBe(view)
+  ["a co-parent", THOMAS, INVITE, true, "linked"],
+  ["a co-parent, though the other can't be read", THOMAS, undefined, false, "linked"],
+  ["an invitation", undefined, INVITE, true, "pending"],
+  ["nobody", undefined, undefined, true, "form"],
+  ["a co-parent without an address", { ...THOMAS, email: "" }, undefined, true, "form"],
+  ["nothing known yet", undefined, undefined, false, "unknown"],
+])("with %s", (_, coparent, sent, isRead, view) => {
+  expect(getFamilyView(coparent, sent, isRead).view).toBe(view)
 })
 
 test("the introduction opens once, when it is sure that nothing is shared", () => {
-  expect(getFamilyView(loading, read())).toHaveProperty("isNothingShared", false)
-  expect(getFamilyView(read(), read())).toHaveProperty("isNothingShared", true)
+  const nameless = { ...THOMAS, email: "" }
+  expect(getFamilyView(nameless, undefined, true)).toHaveProperty("isNothingShared", false)
+  expect(getFamilyView(undefined, undefined, true)).toHaveProperty("isNothingShared", true)
   const phases: Introduction[] = []
   let phase: Introduction = "due"
   for (const isNothingShared of [false, true, true, false, true]) {

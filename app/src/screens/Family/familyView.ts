@@ -1,18 +1,16 @@
 import type { CoParent, FamilyInvite } from "@/domain/user"
 
-interface Reading<Data> {
-  data?: Data
-  isLoading: boolean
-  isError: boolean
-}
-
 /** What the family account screen shows of the two things it reads. */
-export const getFamilyView = (coparent: Reading<CoParent>, sent: Reading<FamilyInvite>) => {
-  if (coparent.data?.email) return { view: "linked", coparent: coparent.data } as const
-  if (sent.data?.targetEmail) return { view: "pending", invitation: sent.data } as const
-  if (coparent.isError || sent.isError) return { view: "failed" } as const
-  const isNothingShared = ![coparent, sent].some(({ isLoading, data }) => isLoading || data)
-  return { view: "form", isNothingShared } as const
+export const getFamilyView = (
+  coparent: CoParent | undefined,
+  invitation: FamilyInvite | undefined,
+  isRead: boolean,
+) => {
+  if (coparent?.email) return { view: "linked", coparent } as const
+  if (invitation?.targetEmail) return { view: "pending", invitation } as const
+  // Whoever began to fill in the form would lose it to what is read after all.
+  if (!isRead) return { view: "unknown" } as const
+  return { view: "form", isNothingShared: !coparent && !invitation } as const
 }
 
 export type Introduction = "due" | "open" | "done"

@@ -1,3 +1,4 @@
+import { NavigationContext } from "@react-navigation/native"
 import { act, render, renderHook, screen } from "@testing-library/react-native"
 import type { ReactNode } from "react"
 import { Provider } from "react-redux"
@@ -24,13 +25,15 @@ const refresh = (store: ReturnType<typeof createStore>, pendingInvite: typeof EM
     store.dispatch(userCreators.userSuccess({ id: 1, pendingInvite, detail: true }))
   })
 
-const openHome = async (launchLink: string | null) => {
+const openHome = async (launchLink: string | null, isFocused = () => true) => {
   jest.mocked(getLaunchLink).mockResolvedValue(launchLink)
   jest.mocked(navigate).mockClear()
   const store = createStore()
   store.dispatch(userCreators.userSuccess({ id: 1 }))
   const wrapper = ({ children }: { children: ReactNode }) => (
-    <Provider store={store}>{children}</Provider>
+    <NavigationContext value={{ isFocused } as never}>
+      <Provider store={store}>{children}</Provider>
+    </NavigationContext>
   )
   const mount = async () => {
     renderHook(useAutoRedirectFamilyInvite, { wrapper })
@@ -62,6 +65,16 @@ test("a fresh record with an invitation opens it, after a moment", async () => {
   await refresh(store, EMMA)
   await pass(700)
   expect(navigate).toHaveBeenCalledTimes(2)
+})
+
+test("an invitation doesn't cover what the user has opened", async () => {
+  const isFocused = jest.fn(() => true)
+  const { store, mount } = await openHome(null, isFocused)
+  await mount()
+  await refresh(store, EMMA)
+  isFocused.mockReturnValue(false)
+  await pass(1000)
+  expect(navigate).not.toHaveBeenCalled()
 })
 
 test("an invitation from an earlier run opens nothing", async () => {

@@ -1,4 +1,5 @@
-import { useEffect, useState } from "react"
+import { NavigationContext } from "@react-navigation/native"
+import { useContext, useEffect, useState } from "react"
 
 import type { FamilyInvite } from "@/domain/user"
 import { parseDeepLink } from "@/navigation/deepLinks"
@@ -31,14 +32,21 @@ const isSameInvite = (one?: FamilyInvite | null, other?: FamilyInvite | null) =>
 export const useAutoRedirectFamilyInvite = () => {
   const pendingInvite = useAppSelector(({ user }) => user.data.pendingInvite, isSameInvite)
   const lastRefresh = useAppSelector(({ user }) => user.lastRefresh)
-  const [start] = useState(() => ({ at: Date.now(), isRedirected: wasOpenedByRedirect() }))
+  const navigation = useContext(NavigationContext)
+  const [start] = useState(() => ({
+    at: Date.now(),
+    isRedirected: wasOpenedByRedirect(),
+    isInFront: () => navigation?.isFocused() ?? true,
+  }))
 
   useEffect(() => {
     if (!pendingInvite || !lastRefresh || Math.abs(lastRefresh - Date.now()) >= FRESH) return
-    const open = async () => {
-      if ((await start.isRedirected) && Date.now() - start.at <= REDIRECT_FIRST) return
-      setTimeout(openInvitation, PAUSE, pendingInvite)
+    const open = () => {
+      // Whatever else the user is busy with isn't covered. The home's banner tells it, too.
+      if (start.isInFront()) openInvitation(pendingInvite)
     }
-    void open()
+    void start.isRedirected.then(isRedirected => {
+      if (!isRedirected || Date.now() - start.at > REDIRECT_FIRST) setTimeout(open, PAUSE)
+    })
   }, [pendingInvite, lastRefresh, start])
 }

@@ -23,6 +23,7 @@ const Option = ({ label, badge, onPress }: OptionProps) => (
     direction="row"
     align="center"
     gap={16}
+    minHeight={44}
   >
     {badge}
     <Text font="bodyMdBold" grow>

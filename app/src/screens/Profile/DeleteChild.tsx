@@ -41,6 +41,8 @@ export const DeleteChild = ({ id }: { id: number }) => {
       <Button
         variant="ghost"
         color="danger"
+        // Away from the button that saves.
+        marginTop={16}
         label={t("SETTINGS.KIDS.DETAIL.DELETE")}
         onPress={() => setIsAlertVisible(true)}
       />

@@ -89,6 +89,8 @@ const InformationForm = () => {
         <Button
           variant="ghost"
           color="danger"
+          // Away from the button that saves.
+          marginTop={16}
           label={t("DEACTIVATION_BUTTON")}
           isLoading={formState.isSubmitting}
           onPress={goToDeactivation}

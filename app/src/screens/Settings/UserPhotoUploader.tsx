@@ -1,8 +1,10 @@
+import { useQueryClient } from "@tanstack/react-query"
 import { type Control, useController } from "react-hook-form"
 import { useTranslation } from "react-i18next"
 import type { StyleProp, ViewStyle } from "react-native"
 
 import { useAvatarUpdate, userRequestAvatarSignedUrl, useUserUpdate } from "@/api/account"
+import { USER_QUERY_KEYS } from "@/api/http/authenticatedQuery"
 import { useWhenInFront } from "@/api/http/screenFocus"
 import { usePopup } from "@/design/overlays/Popup"
 import { useAppStore } from "@/store/hooks"
@@ -23,14 +25,22 @@ export const UserPhotoUploader = ({ control, style }: UserPhotoUploaderProps) =>
   const { t } = useTranslation()
   const displayText = usePopup()
   const { dispatch, getState } = useAppStore()
+  const client = useQueryClient()
   const whenInFront = useWhenInFront()
   const { field } = useController({ name: "image", control })
   const { mutateAsync: updateAvatar } = useAvatarUpdate(NOT_SAVED)
   const { mutate: updateUser } = useUserUpdate(NOT_SAVED)
 
+  const send = async (mediaId: string) => {
+    const { data } = await updateAvatar({ mediaId })
+    // Brings the new picture to the device although the user has left the screen meanwhile.
+    void client.invalidateQueries({ queryKey: USER_QUERY_KEYS.detail })
+    return data
+  }
+
   const save = async ({ mediaId, readUrl }: { mediaId: string; readUrl: string }) => {
     try {
-      const { image } = (await whenInFront(updateAvatar({ mediaId }))).data
+      const { image } = await whenInFront(send(mediaId))
       field.onChange(image)
       dispatch(userCreators.setImage(image))
       displayText(t("SETTINGS.INFORMATION.REQUEST_SUCCESS"))
