@@ -48,7 +48,7 @@ test("a questionnaire is asked there and back, and survives a lost network", asy
   await page.locator("canvas").waitFor()
   await context.setOffline(true)
   await press(page, "That did me good")
-  await expectText(page, "Oops!")
+  await page.getByText("It seems that you are not connected").waitFor()
   await context.setOffline(false)
   await press(page, "Retry")
   await page.getByTestId("profileButton").waitFor()

@@ -2,112 +2,75 @@ import assert from "node:assert/strict"
 import { type TestContext, test } from "node:test"
 
 import { getPersona } from "../server/src/forms/persona.ts"
-import {
-  choose,
-  EMAIL,
-  field,
-  getAccount,
-  press,
-  refuseNotifications,
-  signUp,
-  waitForEcho,
-  waitForHome,
-  waitForMark,
-} from "./onboarding.ts"
+import { signUp } from "./onboarding.ts"
 
 const LONGEST_WAY = 120_000
+const FAILED = "An error occurred, please try again later."
 
 /** Goes up to the first question. */
 const begin = async (t: TestContext, user?: { isFrench?: boolean; invitedBy?: string }) => {
-  const opened = await signUp(t, user)
+  const zoe = await signUp(t, user)
   const start = Date.now()
-  await press(opened.page, user?.isFrench ? "Je suis d'accord" : "I agree")
-  await opened.page.getByTestId("successRegisterButton").click()
-  return { ...opened, start }
+  await zoe.press(...(user?.isFrench ? ["Je suis d'accord", "Commencer"] : ["I agree", "Start"]))
+  /** At the home, in time. */
+  const arrive = async () => {
+    await zoe.refuseNotifications()
+    await zoe.waitForHome()
+    assert.ok(Date.now() - start < LONGEST_WAY)
+  }
+  return { ...zoe, arrive }
 }
 
 test("a pregnant woman tells of her child to come, and finds it on her home", async t => {
-  const user = await begin(t, { isFrench: true })
-  const { page, start } = user
-  await choose(page, "Une femme")
-  await press(page, "C'est parti !")
-  await choose(page, "Non")
-  await press(page, "OK")
-  await page.getByTestId("childCreationIntroductionCTA").click()
-  await choose(page, "Oui")
-  await press(page, "Continuer")
-  await page.getByTestId("pregnancyIntroductionTemplateCTA").click()
-  await press(page, "Confirmer")
-  await page.getByTestId("pregnancyConclusionTemplateCTA").click()
-  await choose(page, "Par mes proches")
-  await refuseNotifications(page)
-  await waitForHome(page)
-  assert.ok(Date.now() - start < LONGEST_WAY)
-  assert.deepEqual(getAccount(user), {
+  const zoe = await begin(t, { isFrench: true })
+  await zoe.press("Une femme", "C'est parti !", "Non", "OK", "Suivant")
+  await zoe.press("Oui", "Continuer", "Créer ma grossesse", "Confirmer", "Suivant")
+  await zoe.press("Par mes proches")
+  await zoe.arrive()
+  assert.deepEqual(zoe.getAccount(), {
     scenarios: ["onboarding-v3"],
     sex: "feminine",
     children: [],
     pregnancies: 1,
   })
-  await page.reload()
-  await waitForHome(page)
+  await zoe.page.reload()
+  await zoe.waitForHome()
 })
 
 test("a woman who follows her cycle sets it up on the way", async t => {
-  const { page, services, start } = await begin(t)
-  await choose(page, "A woman")
-  await press(page, "Let's go!")
-  await choose(page, "No")
-  await press(page, "OK")
-  await page.getByTestId("childCreationIntroductionCTA").click()
-  await choose(page, "No, but I'm trying to conceive")
-  await press(page, "Continue")
-  await page.getByTestId("fertilityIntroductionTemplateCTA").click()
-  await page.getByText("1/5").waitFor()
-  await press(page, "Continue")
-  await choose(page, "5 days")
-  await page.getByText("3/5").waitFor()
-  await press(page, "Continue")
-  await choose(page, "Prediction mode")
-  await press(page, "I don't know")
-  await press(page, "Confirm")
-  await page.getByTestId("fertilityConclusionTemplateCTA").click()
-  await choose(page, "From a midwife or doctor")
-  await refuseNotifications(page)
-  await waitForHome(page)
-  assert.ok(Date.now() - start < LONGEST_WAY)
-  const { people } = services.services
-  assert.equal(getPersona(services.services, people.accountByEmail(EMAIL)!), "fertility")
+  const zoe = await begin(t)
+  await zoe.press("A woman", "Let's go!", "No", "OK", "Next")
+  await zoe.press("No, but I'm trying to conceive", "Continue", "Fill in my baby project")
+  await zoe.see("1/5")
+  await zoe.press("Continue", "5 days")
+  await zoe.see("3/5")
+  await zoe.press("Continue", "Prediction mode", "I don't know", "Confirm", "Next")
+  await zoe.press("From a midwife or doctor")
+  await zoe.arrive()
+  const { services } = zoe.services
+  const account = services.people.accountByEmail("zoe@demo.example")!
+  assert.equal(getPersona(services, account), "fertility")
 })
 
 test("a closed app goes on with the child that was just added; a failure keeps nobody", async t => {
-  const user = await begin(t)
-  const { page, services } = user
-  const { faults } = services.services
-  await choose(page, "A woman")
-  await press(page, "Let's go!")
-  await choose(page, "Yes, I have one child")
-  await press(page, "OK")
-  await page.getByTestId("childCreationIntroductionCTA").click()
-  await field(page, "firstName").fill("Lou")
-  faults.add({ path: "/main/apifo/children", status: 500, times: 1 })
-  await press(page, "Confirm")
-  await page.getByText("An error occurred, please try again later.").first().waitFor()
-  await waitForEcho(page)
-  await press(page, "Confirm")
-  await page.getByText("The profile of Lou has been created").waitFor()
-  // The store is saved once a second.
-  await page.waitForTimeout(1500)
-  await page.reload()
-  await page.getByText("The profile of Lou has been created").waitFor()
+  const zoe = await begin(t)
+  await zoe.press("A woman", "Let's go!", "Yes, I have one child", "OK")
+  await zoe.press("Create the profile of my child")
+  await zoe.fill("firstName", "Lou")
+  zoe.faults.add({ path: "/main/apifo/children", status: 500, times: 1 })
+  await zoe.press("Confirm")
+  await zoe.see(FAILED)
+  await zoe.waitForEcho()
+  await zoe.press("Confirm")
+  await zoe.see("The profile of Lou has been created")
+  await zoe.closeAndOpen()
+  await zoe.see("The profile of Lou has been created")
 
   // Nobody is asked for the next child beside a newborn.
-  faults.add({ path: "/main/apifo/forms/*", status: 404 })
-  await page.getByTestId("childCreationIntermediateCTA").click()
-  await press(page, "Retry")
-  await press(page, "Later")
-  await waitForMark(user)
-  assert.deepEqual(getAccount(user), {
+  zoe.faults.add({ path: "/main/apifo/forms/*", status: 404 })
+  await zoe.press("Next", "Retry", "Later")
+  await zoe.waitForMark()
+  assert.deepEqual(zoe.getAccount(), {
     scenarios: ["onboarding-v3"],
     sex: "feminine",
     children: ["Lou"],
@@ -116,61 +79,46 @@ test("a closed app goes on with the child that was just added; a failure keeps n
 })
 
 test("the last step tells that it failed, and is taken up again until it succeeds", async t => {
-  const user = await begin(t)
-  const { page, services } = user
-  const { faults } = services.services
-  await choose(page, "A man")
-  await press(page, "Let's go!")
-  await choose(page, "No")
-  await press(page, "OK")
-  await page.getByTestId("childCreationIntroductionCTA").click()
-  await choose(page, "No and I'm not trying to conceive")
-  await press(page, "Continue")
-  await page.getByTestId("noPersonaTemplateCTA").click()
-  faults.add({ path: "/main/apifo/scenario", status: 503 })
-  await refuseNotifications(page)
-  await page.getByText("An error occurred, please try again later.").first().waitFor()
-  await waitForEcho(page)
-  faults.remove()
-  await page.getByTestId("backButton").click()
-  await waitForHome(page)
-  assert.deepEqual(getAccount(user).scenarios, ["onboarding-v3"])
+  const zoe = await begin(t)
+  await zoe.press("A man", "Let's go!", "No", "OK", "Next")
+  await zoe.press("No and I'm not trying to conceive", "Continue", "Go to the app")
+  zoe.faults.add({ path: "/main/apifo/scenario", status: 503 })
+  await zoe.refuseNotifications()
+  await zoe.see(FAILED)
+  await zoe.waitForEcho()
+  zoe.faults.remove()
+  await zoe.page.getByTestId("backButton").click()
+  await zoe.waitForHome()
+  assert.deepEqual(zoe.getAccount().scenarios, ["onboarding-v3"])
 })
 
 test("a father who was invited joins the family instead of telling of one", async t => {
-  const { page, services, start } = await begin(t, { invitedBy: "Emma" })
-  await choose(page, "A man")
-  await press(page, "Activate sharing")
-  await page.getByText("Your Qel account is now shared with Emma").waitFor()
-  await page.waitForTimeout(1500)
-  await page.reload()
-  await page.getByText("Qel is really better with notifications!").waitFor()
-  await refuseNotifications(page)
-  await waitForHome(page)
-  assert.ok(Date.now() - start < LONGEST_WAY)
-  const { people } = services.services
-  const [zoe, emma] = [EMAIL, "emma@demo.example"].map(email => people.accountByEmail(email)!)
-  assert.equal(zoe?.familyId, emma?.familyId)
+  const zoe = await begin(t, { invitedBy: "Emma" })
+  await zoe.press("A man", "Activate sharing")
+  await zoe.see("Your Qel account is now shared with Emma")
+  await zoe.closeAndOpen()
+  await zoe.see("Qel is really better with notifications!")
+  await zoe.arrive()
+  zoe.assertInFamilyOf("Emma")
 })
 
 test("the show of how the app adapts ends on a button that tries again what failed", async t => {
-  const user = await begin(t)
-  const { page, services } = user
-  const { faults } = services.services
+  const zoe = await begin(t)
+  const { page } = zoe
   const tags = ["nextScreen_==_screen:personalization", "endOnboarding"]
   await page.route("**/main/apifo/forms/*", (route, request) =>
     request.method() === "POST" ? route.fulfill({ json: { id: 1, tags } }) : route.continue(),
   )
-  await choose(page, "A woman")
+  await zoe.press("A woman")
   for (const answer of ["Yes", "No", "Yes"]) {
-    await press(page, answer)
+    await zoe.press(answer)
     await page.getByRole("button", { name: answer }).waitFor({ state: "detached" })
   }
-  faults.add({ path: "/main/apifo/scenario", status: 503, times: 1 })
-  await press(page, "Continue")
-  await page.getByText("An error occurred, please try again later.").first().waitFor()
-  await waitForEcho(page)
-  await press(page, "Continue")
-  await waitForHome(page)
-  assert.deepEqual(getAccount(user).scenarios, ["onboarding-v3"])
+  zoe.faults.add({ path: "/main/apifo/scenario", status: 503, times: 1 })
+  await zoe.press("Continue")
+  await zoe.see(FAILED)
+  await zoe.waitForEcho()
+  await zoe.press("Continue")
+  await zoe.waitForHome()
+  assert.deepEqual(zoe.getAccount().scenarios, ["onboarding-v3"])
 })

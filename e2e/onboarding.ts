@@ -1,30 +1,13 @@
+import assert from "node:assert/strict"
 import type { TestContext } from "node:test"
-import type { Page } from "playwright-core"
 
 import { signIn } from "../server/src/testClient.ts"
 import { openApp } from "./support.ts"
 
 const FRENCH = { locale: "fr-FR", timezoneId: "Europe/Paris" }
-export const EMAIL = "zoe@demo.example"
+const EMAIL = "zoe@demo.example"
 const PASSWORD = "Bonsoir22"
-
-export const field = (page: Page, name: string) =>
-  page.getByTestId(`${name}-inputID`).filter({ visible: true })
-export const press = (page: Page, name: string) =>
-  page.getByRole("button", { name, exact: true }).filter({ visible: true }).click()
-export const choose = (page: Page, answer: string) =>
-  page.getByText(answer, { exact: true }).filter({ visible: true }).click()
-export const waitForHome = (page: Page) => page.getByTestId("profileButton").waitFor()
-
-/** A second press within a moment counts as the first one's echo. */
-export const waitForEcho = (page: Page) => page.waitForTimeout(500)
-
-/** The first "no" is answered by a second pitch. */
-export const refuseNotifications = async (page: Page) => {
-  await page.getByTestId("backButton").click()
-  await waitForEcho(page)
-  await page.getByTestId("backButton").click()
-}
+const NO_START_FORM = { onboardingStartForm_en: "", onboardingStartForm: "" }
 
 interface NewUser {
   isFrench?: boolean
@@ -34,15 +17,67 @@ interface NewUser {
   invitedBy?: string
 }
 
-const NO_START_FORM = { onboardingStartForm_en: "", onboardingStartForm: "" }
-
-/** Signs up as a new user does, up to the first screen of the onboarding. */
+/** Signs up as a new user does, up to the first screen of the onboarding, and answers what she can do. */
 export const signUp = async (
   t: TestContext,
   { isFrench = false, isFixedWay = false, invitedBy }: NewUser = {},
 ) => {
   const opened = await openApp(t, isFrench ? { browser: FRENCH } : {})
   const { page, demo, services } = opened
+  const { people } = services.services
+
+  /** Buttons by their names and answers by their texts, one after the other. */
+  const press = async (...names: string[]) => {
+    for (const name of names)
+      await page
+        .getByRole("button", { name, exact: true })
+        .or(page.getByText(name, { exact: true }))
+        .filter({ visible: true })
+        .first()
+        .click()
+  }
+  const fill = (name: string, text: string) =>
+    page.getByTestId(`${name}-inputID`).filter({ visible: true }).fill(text)
+  const see = (text: string) => page.getByText(text).first().waitFor()
+  const waitForHome = () => page.getByTestId("profileButton").waitFor()
+  /** A second press within a moment counts as the first one's echo. */
+  const waitForEcho = () => page.waitForTimeout(500)
+
+  /** The first "no" is answered by a second pitch. */
+  const refuseNotifications = async () => {
+    await page.getByTestId("backButton").click()
+    await waitForEcho()
+    await page.getByTestId("backButton").click()
+  }
+
+  /** The store is saved once a second. */
+  const closeAndOpen = async () => {
+    await page.waitForTimeout(1500)
+    await page.reload()
+  }
+
+  const getAccount = () => {
+    const account = people.accountByEmail(EMAIL)!
+    return {
+      scenarios: account.scenarios,
+      sex: account.profile.sex,
+      children: people.childrenOf(account.familyId).map(({ firstName }) => firstName),
+      pregnancies: people.pregnanciesOf(account.familyId).length,
+    }
+  }
+
+  /** The mark is sent once the home stands. */
+  const waitForMark = async () => {
+    await waitForHome()
+    for (let tries = 0; tries < 50 && !getAccount().scenarios.length; tries++)
+      await page.waitForTimeout(100)
+  }
+
+  const assertInFamilyOf = (firstName: string) => {
+    const host = people.accountByEmail(`${firstName.toLowerCase()}@demo.example`)
+    assert.equal(people.accountByEmail(EMAIL)?.familyId, host?.familyId)
+  }
+
   if (isFixedWay) {
     await demo.call("PUT", "/demo/remote-config", NO_START_FORM)
     await page.reload()
@@ -51,7 +86,7 @@ export const signUp = async (
     const host = await signIn(services.address, invitedBy)
     await host.main("POST", "family-pending-invite", { targetEmail: EMAIL })
   }
-  if (isFrench) await press(page, "Refuser")
+  if (isFrench) await press("Refuser")
   // French accounts have a phone, whose code the sign-up's own tests enter.
   await demo.main("POST", "signup", {
     email: EMAIL,
@@ -60,26 +95,13 @@ export const signUp = async (
     locale: isFrench ? "fr" : "en",
   })
   await page.getByTestId("signedOutHome").getByTestId("loginButton").click()
-  await field(page, "email").fill(EMAIL)
-  await field(page, "password").fill(PASSWORD)
-  await field(page, "password").press("Enter")
-  return opened
-}
+  await fill("email", EMAIL)
+  await fill("password", PASSWORD)
+  await page.getByTestId("password-inputID").filter({ visible: true }).press("Enter")
 
-export const getAccount = ({ services }: Pick<Awaited<ReturnType<typeof signUp>>, "services">) => {
-  const { people } = services.services
-  const account = people.accountByEmail(EMAIL)!
   return {
-    scenarios: account.scenarios,
-    sex: account.profile.sex,
-    children: people.childrenOf(account.familyId).map(({ firstName }) => firstName),
-    pregnancies: people.pregnanciesOf(account.familyId).length,
+    ...{ page, services, faults: services.services.faults },
+    ...{ press, fill, see, refuseNotifications, closeAndOpen },
+    ...{ waitForHome, waitForEcho, waitForMark, getAccount, assertInFamilyOf },
   }
-}
-
-/** The mark is sent once the home stands. */
-export const waitForMark = async (user: Awaited<ReturnType<typeof signUp>>) => {
-  await waitForHome(user.page)
-  for (let tries = 0; tries < 50 && !getAccount(user).scenarios.length; tries++)
-    await user.page.waitForTimeout(100)
 }

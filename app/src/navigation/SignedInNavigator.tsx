@@ -1,6 +1,7 @@
 import { useAccountSync } from "@/analytics/accountSync"
 import { useUserDetail } from "@/api/account"
 import { useViewedContent } from "@/api/content/viewedContent"
+import { useSendUnsentAnswers } from "@/api/profileAnswers"
 import { USER_SCENARIOS, usePostMissingScenarios } from "@/api/scenarios"
 import { AfterFirstDraw } from "@/platform/start/AfterFirstDraw"
 import { useAppSelector } from "@/store/hooks"
@@ -62,7 +63,9 @@ export const isOnboarded = ({ auth }: Pick<RootState, "auth">) =>
 
 /** Keeps account, analytics and notifications in step while somebody is signed in. */
 const AccountCare = ({ isOnboarded }: { isOnboarded: boolean }) => {
-  usePostMissingScenarios(useUserDetail(true).data?.scenarios)
+  const { data: account } = useUserDetail(true)
+  usePostMissingScenarios(account?.scenarios)
+  useSendUnsentAnswers(account)
   useViewedContent({ enabled: true })
   useAccountSync()
   useNotifications(isOnboarded)

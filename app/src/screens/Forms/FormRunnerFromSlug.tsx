@@ -3,6 +3,7 @@ import type { ExternalData, FormDefinition } from "@qel/questionnaire/engine"
 import { useMemo, useState } from "react"
 
 import { useFormDetails } from "@/api/forms"
+import { getReadState } from "@/design/Loaded"
 import { BuildEnv } from "@/platform/start/buildEnv"
 import { remoteConfig } from "@/store/slices/remoteConfig"
 import { useSelectAppUserId } from "@/store/slices/user"
@@ -62,15 +63,18 @@ const LoadedForm = ({
 
 /** Asks the questionnaire that the server has under this name. */
 export const FormRunnerFromSlug = ({ slug, onLeave, ...props }: FormRunnerFromSlugProps) => {
-  const { data, isPending, isLoadingError, refetch } = useFormDetails(slug)
+  const query = useFormDetails(slug)
+  const { data } = query
+  const state = getReadState(query)
   const isReady = useFormPictures(data)
   return data && isReady ? (
     <LoadedForm key={slug} definition={data} {...props} />
   ) : (
     <LoaderWithStatusComponent
-      isLoading={isPending}
-      isError={isLoadingError}
-      onRetry={() => void refetch()}
+      isLoading={state === "loading"}
+      isError={state === "failed" || state === "offline"}
+      failure={query.failureReason}
+      onRetry={query.refetch}
       onLeave={onLeave}
     />
   )

@@ -46,7 +46,7 @@ const FormRunnerScreen = () => {
   const client = useQueryClient()
   const create = useAnswerForm(slug, discussionId)
   const update = useUpdateFormAnswer(formAnswerId)
-  const { insist, retry } = useInsistence()
+  const { insist, alert } = useInsistence()
   const [brokenAt, setBrokenAt] = useState<readonly FormAnswer[]>()
   const [resumed, setResumed] = useState<readonly FormAnswer[]>()
 
@@ -100,7 +100,7 @@ const FormRunnerScreen = () => {
         onFormFinished={finish}
         onError={handleError}
       />
-      <LoaderWithStatusComponent isLoading={false} isError={!!retry} onRetry={retry} />
+      <LoaderWithStatusComponent {...alert} />
     </>
   )
 }

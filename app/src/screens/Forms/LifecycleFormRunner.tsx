@@ -42,7 +42,7 @@ export const LifecycleFormRunner = ({
   const store = useAppStore()
   const { locale } = useLocale()
   const { mutateAsync: post, isPending } = useAnswerForm(slug)
-  const { insist, retry } = useInsistence()
+  const { insist, alert } = useInsistence()
 
   useEffect(() => {
     store.dispatch(formRunnerCreators.setCurrentFormSlug(slug))
@@ -82,12 +82,7 @@ export const LifecycleFormRunner = ({
           if (code === "unknown-error") void finish(answers, { userData })
         }}
       />
-      <LoaderWithStatusComponent
-        isLoading={false}
-        isError={!!retry}
-        onRetry={retry}
-        onLeave={onLeave}
-      />
+      <LoaderWithStatusComponent {...alert} onLeave={onLeave} />
     </>
   )
 }

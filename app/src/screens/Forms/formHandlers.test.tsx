@@ -10,6 +10,7 @@ import { formRunnerCreators } from "@/store/slices/formRunner"
 import { getFormActions } from "./formActions"
 import { useWrappedFormRunnerActions } from "./formHandlers"
 import type { FormType } from "./useLifecycleFormActions"
+import { useNextActions } from "./useNextActions"
 
 jest.mock("@/navigation/navigate")
 jest.mock("@/analytics/client", () => ({
@@ -60,6 +61,15 @@ test("an onboarding without anything further ends in the account, then at the ta
   expect(app.store.getState().auth.scenarios).toEqual(["onboarding-v3"])
   expect(app.store.getState().formRunner.formAnswersIds).toEqual([])
   expect(resetTo).toHaveBeenCalledWith("tabBarNavigator")
+})
+
+test("two presses on the way on go on once", async () => {
+  const { result } = renderHook(() => useNextActions("onboarding"), { wrapper: app.wrapper })
+  await act(async () => {
+    await Promise.all([result.current.run([]), result.current.run([])])
+  })
+  expect(getWrites()).toEqual([END])
+  expect(resetTo).toHaveBeenCalledTimes(1)
 })
 
 test("it stays open while its end can't be kept", async () => {

@@ -1,12 +1,14 @@
 import type { PartialTheme } from "@qel/questionnaire"
 
-import { fontTokens } from "@/design/tokens"
+import { toInk } from "@/design/legible"
+import { colorTokens, fontTokens } from "@/design/tokens"
 
 const { h1, h2, bodyXl, bodyXlBold, bodyMd, bodyMdBold, bodySm, bodySmBold } = fontTokens
 const heading = { fontFamily: bodyMdBold.fontFamily }
 
 /** The weights of our fonts are families of their own. */
 export const formTheme: PartialTheme = {
+  content: { secondary: toInk(colorTokens.content.secondary) },
   fonts: {
     h1: { ...h1, ...heading },
     h2: { ...h2, ...heading },

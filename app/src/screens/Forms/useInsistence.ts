@@ -1,27 +1,27 @@
 import { useCallback, useState } from "react"
 
-import { useIsOpen } from "./useIsOpen"
+import { useWhenInFront } from "@/api/http/screenFocus"
 
 /** Repeats a step that fails each time the user wants to. Nothing follows once the screen is left. */
 export const useInsistence = () => {
-  const [retry, setRetry] = useState<() => void>()
-  const isOpen = useIsOpen()
+  const [stop, setStop] = useState<{ failure: unknown; onRetry: () => void }>()
+  const whenInFront = useWhenInFront()
 
   const insist = useCallback(
     async <Result>(step: () => Promise<Result>): Promise<Result> => {
       for (;;) {
-        const result = await step().then(
-          value => ({ value }),
-          () => undefined,
-        )
-        if (!isOpen.current) return new Promise(() => {})
-        if (result) return result.value
-        await new Promise<void>(resolve => setRetry(() => resolve))
-        setRetry(undefined)
+        try {
+          return await whenInFront(step())
+        } catch (failure) {
+          await new Promise<void>(onRetry => setStop({ failure, onRetry }))
+          setStop(undefined)
+        }
       }
     },
-    [isOpen],
+    [whenInFront],
   )
 
-  return { insist, retry }
+  /** For the `LoaderWithStatusComponent` that tells of it. */
+  const alert = { isLoading: false, isError: !!stop, ...stop }
+  return { insist, alert }
 }

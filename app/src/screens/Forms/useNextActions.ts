@@ -1,4 +1,4 @@
-import { useState } from "react"
+import { useRef, useState } from "react"
 import { useTranslation } from "react-i18next"
 
 import { usePopup } from "@/design/overlays/Popup"
@@ -13,9 +13,9 @@ export const useNextActions = (formType?: FormType) => {
   const displayText = usePopup()
   const { handleActions } = useWrappedFormRunnerActions(formType)
   const [isLoading, setIsLoading] = useState(false)
+  const running = useRef<Promise<boolean>>(undefined)
 
-  /** Answers whether it went on. */
-  const run = async (actions: readonly FormAction[]) => {
+  const attempt = async (actions: readonly FormAction[]) => {
     setIsLoading(true)
     try {
       await handleActions(actions)
@@ -25,7 +25,14 @@ export const useNextActions = (formType?: FormType) => {
       return false
     } finally {
       setIsLoading(false)
+      running.current = undefined
     }
+  }
+
+  /** Once for two presses. Answers whether it went on. */
+  const run = (actions: readonly FormAction[]) => {
+    running.current ??= attempt(actions)
+    return running.current
   }
 
   return { run, isLoading }

@@ -1,9 +1,7 @@
-import { useQueryClient } from "@tanstack/react-query"
 import { useCallback } from "react"
 
-import { useAddProfileDetails } from "@/api/account"
-import { USER_QUERY_KEYS } from "@/api/http/authenticatedQuery"
 import { shouldRetry } from "@/api/http/queryClient"
+import { useSendProfileAnswers } from "@/api/profileAnswers"
 import { useAppStore } from "@/store/hooks"
 import { analyticsCreators } from "@/store/slices/analytics"
 
@@ -13,10 +11,7 @@ import { analyticsCreators } from "@/store/slices/analytics"
  */
 export const useSaveProfileAnswers = ({ isInsistent = false } = {}) => {
   const store = useAppStore()
-  const client = useQueryClient()
-  const { mutateAsync: addDetails, isPending } = useAddProfileDetails(
-    isInsistent ? { retry: shouldRetry } : {},
-  )
+  const { send, isPending } = useSendProfileAnswers(isInsistent ? { retry: shouldRetry } : {})
 
   const save = useCallback(
     async (profile: Record<string, unknown>) => {
@@ -25,14 +20,10 @@ export const useSaveProfileAnswers = ({ isInsistent = false } = {}) => {
       store.dispatch(
         analyticsCreators.requestIdentification({ id: String(id), ...Object.fromEntries(traits) }),
       )
-      try {
-        await addDetails(profile)
-        void client.invalidateQueries({ queryKey: USER_QUERY_KEYS.detail })
-      } catch {
-        // Told already.
-      }
+      // A failure has been told already; the answers are sent later.
+      await send(profile).catch(() => {})
     },
-    [store, client, addDetails],
+    [store, send],
   )
 
   return { save, isSaving: isPending }

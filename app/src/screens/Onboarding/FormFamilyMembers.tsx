@@ -7,6 +7,7 @@ import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
 
 import { FamilyMembersList } from "../Profile/FamilyMembersList"
+import { useDisableBackButton } from "../shared/backButton"
 import type { CustomScreenProps } from "./customScreen"
 
 /** The family as it stands, until the user says that it is complete. */
@@ -16,6 +17,7 @@ export const FormFamilyMembers = ({
 }: Pick<CustomScreenProps, "onNext" | "isLoading">) => {
   const { t } = useTranslation()
   const { top } = useSafeAreaInsets()
+  useDisableBackButton()
   return (
     <Stack grow>
       <Stack.Scroll bounces={false} gap={24} padding={16} paddingTop={top + 24}>

@@ -1,3 +1,7 @@
+import { useEffect } from "react"
+
+import { ONBOARDING_STACK } from "@/navigation/routes"
+import { prefetchScreens } from "@/navigation/screenRegistry"
 import { useScreenParams } from "@/navigation/useScreenParams"
 import type { FormAction } from "@/store/slices/formRunner"
 
@@ -25,6 +29,7 @@ const OnboardingCustomScreen = () => {
     redirected = false,
   } = useScreenParams<CustomScreenParams>()
   const { run, isLoading } = useNextActions(formType)
+  useEffect(() => prefetchScreens([ONBOARDING_STACK.ONBOARDING_FORM_RUNNER], 0), [])
   const Screen = customScreens[screen] ?? PassedBy
   return (
     <Screen

@@ -1,5 +1,6 @@
-import { useEffect, useState } from "react"
+import { type ComponentType, useEffect, useState } from "react"
 
+import { useDisableBackButton } from "../shared/backButton"
 import { LoaderWithStatusComponent } from "../shared/LoaderWithStatusComponent"
 import type { CustomScreenProps } from "./customScreen"
 
@@ -13,4 +14,15 @@ export const PassedBy = ({ onNext }: Pick<CustomScreenProps, "onNext">) => {
   // biome-ignore lint/correctness/useExhaustiveDependencies: it is passed by once
   useEffect(() => void goOn(), [])
   return <LoaderWithStatusComponent isError={hasFailed} onRetry={goOn} />
+}
+
+/** For a screen that stores something: when what follows fails, that is tried again, not the storing. */
+export const once = (Screen: ComponentType<CustomScreenProps>) => (props: CustomScreenProps) => {
+  const [isDone, setIsDone] = useState(false)
+  useDisableBackButton()
+  const finish = async () => {
+    setIsDone(true)
+    return true
+  }
+  return isDone ? <PassedBy {...props} /> : <Screen {...props} onNext={finish} />
 }

@@ -14,6 +14,7 @@ import { IntroFormScreen1 } from "./IntroFormScreen1"
 import { lentScreens } from "./lentScreens"
 import { NotificationPermissionComponent } from "./NotificationPermissionComponent"
 import { OnboardingIntroductionScreenUI } from "./OnboardingIntroductionScreenUI"
+import { once } from "./PassedBy"
 import { OnboardingPersonalizationScreen } from "./personalization/OnboardingPersonalizationScreen"
 
 const PITCHES = "optIn_"
@@ -29,9 +30,7 @@ const optIns = Object.fromEntries(
     ]),
 )
 
-const AddKid = ({ onNext }: CustomScreenProps) => (
-  <AddKidComponent onKidSubmit={onNext} onBackPress={onNext} />
-)
+const AddKid = once(({ onNext }) => <AddKidComponent onKidSubmit={onNext} onBackPress={onNext} />)
 
 /** By the names that the questionnaires give them. */
 export const customScreens: Record<string, ComponentType<CustomScreenProps>> = {

@@ -7,10 +7,12 @@ import { OnboardingMobileScreens } from "../Forms/formActions"
 import { DISPLAYED_CHART, type DisplayedChart } from "../Growth/growthKinds"
 import { LoaderWithStatusComponent } from "../shared/LoaderWithStatusComponent"
 import type { CustomScreenProps } from "./customScreen"
-import { PassedBy } from "./PassedBy"
+import { once, PassedBy } from "./PassedBy"
 
 const lend = <Props extends object>(load: () => Promise<ComponentType<Props>>) =>
   late(load, <LoaderWithStatusComponent />)
+
+const lendForm = (load: () => Promise<ComponentType<{ onNext: () => void }>>) => once(lend(load))
 
 export const FertilityOnboardingRunner = lend(
   async () => (await import("../Cycle/setup/FertilityOnboardingRunner")).FertilityOnboardingRunner,
@@ -25,34 +27,38 @@ const AddMeasureScreen = lend(
 )
 
 const forMeasure = (target: DisplayedChart) =>
-  forChild(({ onNext }) => <AddMeasureScreen target={target} onNext={onNext} />)
+  forChild(once(({ onNext }) => <AddMeasureScreen target={target} onNext={onNext} />))
 
 /** Screens of the trackers. What isn't here yet is passed by. */
 export const lentScreens: Record<string, ComponentType<CustomScreenProps>> = {
   [OnboardingMobileScreens.FEATURES_FEED]: forChild(
-    lend(async () => (await import("../Feeding/AddMealScreenOnboarding")).AddMealScreenOnboarding),
+    lendForm(
+      async () => (await import("../Feeding/AddMealScreenOnboarding")).AddMealScreenOnboarding,
+    ),
   ),
   [OnboardingMobileScreens.FEATURES_SLEEP]: forChild(
-    lend(async () => (await import("../Sleep/AddSleepScreenOnboarding")).AddSleepScreenOnboarding),
+    lendForm(
+      async () => (await import("../Sleep/AddSleepScreenOnboarding")).AddSleepScreenOnboarding,
+    ),
   ),
   [OnboardingMobileScreens.FEATURES_DIAPER]: forChild(
-    lend(
+    lendForm(
       async () => (await import("../Diapers/AddDiaperScreenOnboarding")).AddDiaperScreenOnboarding,
     ),
   ),
   [OnboardingMobileScreens.FEATURES_BABY_3D]: lend(
     async () => (await import("../BabyScene/BabySceneScreenOnboarding")).BabySceneScreenOnboarding,
   ),
-  [OnboardingMobileScreens.FEATURE_FERTILITY]: lend(
+  [OnboardingMobileScreens.FEATURE_FERTILITY]: lendForm(
     async () => (await import("../Cycle/entry/AddSymptomScreen")).AddSymptomScreenOnboarding,
   ),
-  [OnboardingMobileScreens.ADD_APPOINTMENT_CALENDAR]: lend(
+  [OnboardingMobileScreens.ADD_APPOINTMENT_CALENDAR]: lendForm(
     async () => (await import("../Appointments/AppointmentForm")).AppointmentFormScreenOnboarding,
   ),
   [OnboardingMobileScreens.ADD_CHILD_CARE_ENTRY_SCREEN]: forChild(
-    lend(async () => (await import("../Calendar/onboardingSteps")).AddChildCareEntryOnboarding),
+    lendForm(async () => (await import("../Calendar/onboardingSteps")).AddChildCareEntryOnboarding),
   ),
-  [OnboardingMobileScreens.ADD_PREGNANCY_SYMPTOM_SCREEN]: lend(
+  [OnboardingMobileScreens.ADD_PREGNANCY_SYMPTOM_SCREEN]: lendForm(
     async () => (await import("../Calendar/onboardingSteps")).AddPregnancySymptomScreenOnboarding,
   ),
   [OnboardingMobileScreens.FEATURES_CHILD_GROWTH_HEIGHT]: forMeasure(DISPLAYED_CHART.HEIGHT),

@@ -1,6 +1,7 @@
 import { useTranslation } from "react-i18next"
 import { SafeAreaView } from "react-native-safe-area-context"
 
+import { isTransportFailure } from "@/api/http/errors"
 import { useRetry } from "@/api/http/useRetry"
 import { BackButton } from "@/design/bars/BackButton"
 import { Loader } from "@/design/Loader"
@@ -14,6 +15,8 @@ interface LoaderWithStatusProps {
   isError?: boolean
   errorTitle?: string
   errorMessage?: string
+  /** What went wrong: a lost network is told as such. */
+  failure?: unknown
   /** On the button that goes back. */
   errorCta?: string
   /** Tries again what has failed. */
@@ -22,10 +25,11 @@ interface LoaderWithStatusProps {
   onLeave?: () => void
 }
 
-/** Where nothing can be gone back to, such as in the onboarding, closing the alert tries again, too. */
+/** Where nothing can be gone back to, such as in the onboarding, closing the alert tries again. */
 const LoadingAlert = ({
   errorTitle,
   errorMessage,
+  failure,
   errorCta,
   onRetry,
   onLeave,
@@ -34,19 +38,22 @@ const LoadingAlert = ({
   const goBack = useGoBack()
   const leave = onLeave ?? goBack
   const leaveLabel = t(onLeave ? "FORM.LATER" : "THERAPY.ERROR.DEFAULT.CTA")
+  const cause = isTransportFailure(failure)
+    ? "API_ERROR.NO_NETWORK.MSG"
+    : "THERAPY.ERROR.DEFAULT.MESSAGE"
   const back = { label: errorCta ?? leaveLabel, onPress: leave }
   const tryAgain = useRetry(onRetry)
   const retry = onRetry && { label: t("API_ERROR.RETRY"), onPress: tryAgain }
-  const mustRetry = retry && !onLeave && !canGoBack()
+  const hasWayBack = !onLeave && canGoBack()
   return (
     <AlertModal
       isVisible
       title={errorTitle ?? t("THERAPY.ERROR.DEFAULT.TITLE")}
-      description={errorMessage ?? t("THERAPY.ERROR.DEFAULT.MESSAGE")}
+      description={errorMessage ?? t(cause)}
       primaryAction={retry ?? back}
-      secondaryAction={retry && !mustRetry ? back : undefined}
+      secondaryAction={retry && (onLeave || hasWayBack) ? back : undefined}
       inlineActions={false}
-      onClose={mustRetry ? tryAgain : leave}
+      onClose={retry && !hasWayBack ? tryAgain : leave}
     />
   )
 }

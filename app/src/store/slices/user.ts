@@ -25,6 +25,8 @@ export interface UserState {
   sessionUserId?: AppUser["id"]
   /** When the same user's full record was last merged, in milliseconds since 1970. */
   lastRefresh?: number
+  /** What the user has told of herself and her account doesn't know yet. */
+  unsentProfile?: Record<string, unknown>
 }
 
 interface LoginData {
@@ -67,6 +69,9 @@ const slice = createSlice({
     },
     setSessionUser: (state, { payload }: PayloadAction<AppUser["id"]>) => {
       state.sessionUserId = payload
+    },
+    setUnsentProfile: (state, { payload }: PayloadAction<UserState["unsentProfile"]>) => {
+      state.unsentProfile = payload
     },
     setLoading: (state, { payload }: PayloadAction<boolean>) => {
       state.isFetching = payload

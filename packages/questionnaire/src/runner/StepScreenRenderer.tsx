@@ -68,8 +68,12 @@ const ImageQuestion = ({
   />
 )
 
-const isScale = (options: object): options is ScaleQuestionOptions =>
-  "min" in options && "max" in options && Number(options.max) > Number(options.min)
+/** Nothing where there is no range to choose from. */
+const readScale = (options: object): ScaleQuestionOptions | undefined => {
+  const scale: Partial<ScaleQuestionOptions> = options
+  const [min, max, step] = [scale.min, scale.max, scale.step].map(Number)
+  return max > min ? { ...scale, min, max, step: step || 1 } : undefined
+}
 
 const isPicture = (options: object): options is ImageQuestionOptions => "primaryKey" in options
 
@@ -84,8 +88,8 @@ const QuestionScreen = ({
   const options = question.options ?? {}
   const input = { title, description, label, isSubmitting, onAnswerPress: submit }
   if (type === QuestionType.TEXT) return <TextQuestion {...input} />
-  if (type === QuestionType.SCALE && isScale(options))
-    return <ScaleQuestion {...input} options={options} />
+  const scale = type === QuestionType.SCALE && readScale(options)
+  if (scale) return <ScaleQuestion {...input} options={scale} />
   if (type === QuestionType.IMAGE && isPicture(options))
     return (
       <ImageQuestion

@@ -1,20 +1,31 @@
 import { useTranslation } from "react-i18next"
 
-import { useGetCustomFertiTip } from "@/api/content/fertiTips"
-import { Loaded } from "@/design/Loaded"
+import { useEligibleForFertiTips, useGetCustomFertiTip } from "@/api/content/fertiTips"
+import { useCycleDataList } from "@/api/cycleData"
+import { useCyclePreferences } from "@/api/cyclePreferences"
+import { joinReadings, Loaded } from "@/design/Loaded"
 
 import { FertiTipContent } from "../../Cycle/tips/FertiTipContent"
 import { useTrackFertiTip } from "../../Cycle/tips/useTrackFertiTip"
-import { EndOnboardingPage } from "./EndOnboardingPage"
+import { EndOnboardingPage, NothingToRead } from "./EndOnboardingPage"
+
+/** The tip follows from the cycle: whether there is one is known once that has been read. */
+const useTipReading = () => {
+  const { isEligible } = useEligibleForFertiTips()
+  const cycles = useCycleDataList({ enabled: isEligible })
+  const query = useGetCustomFertiTip()
+  return { tip: query.data, reading: joinReadings(useCyclePreferences(), cycles, query) }
+}
 
 const EndOnboardingFertiTipScreen = () => {
   const { t } = useTranslation()
-  const query = useGetCustomFertiTip()
-  const { data: tip } = query
+  const { tip, reading } = useTipReading()
   useTrackFertiTip(tip)
   return (
     <EndOnboardingPage title={t("FERTI_TIPS.TITLE")}>
-      <Loaded reading={query}>{tip && <FertiTipContent tip={tip} blockActions />}</Loaded>
+      <Loaded reading={reading}>
+        {tip ? <FertiTipContent tip={tip} blockActions /> : <NothingToRead />}
+      </Loaded>
     </EndOnboardingPage>
   )
 }

@@ -1,29 +1,30 @@
 import type { PropsWithChildren } from "react"
 import { useTranslation } from "react-i18next"
-import { useSafeAreaInsets } from "react-native-safe-area-context"
 
+import { NoContent } from "@/content/NoContent"
 import { Button } from "@/design/Button"
 import { NavBar } from "@/design/bars/NavBar"
-import { Stack } from "@/design/Stack"
 import { useScreenParams } from "@/navigation/useScreenParams"
 
 import { useDisableBackButton } from "../../shared/backButton"
+import { ScrollPage } from "../../shared/ScrollPage"
+
+export const NothingToRead = () => (
+  <NoContent
+    iconName="custom:health_pro_shrug"
+    title=""
+    description={useTranslation().t("GLOBAL.NO_RESOURCE.DESCRIPTION_ALL_CONTENT")}
+    style={{ marginVertical: "auto" }}
+  />
+)
 
 /** Something to read at the end. Whoever gets nothing, or doesn't want to wait for it, goes on. */
 export const EndOnboardingPage = ({ title, children }: PropsWithChildren<{ title: string }>) => {
   const { t } = useTranslation()
   const { onNext } = useScreenParams<{ onNext: () => void }>()
-  const { top, bottom } = useSafeAreaInsets()
   useDisableBackButton()
   return (
-    <Stack.Scroll
-      grow
-      gap={24}
-      padding={24}
-      paddingTop={top + 24}
-      paddingBottom={bottom + 24}
-      contentContainerStyle={{ flexGrow: 1 }}
-    >
+    <ScrollPage>
       <NavBar title={title} noIcon />
       {children}
       <Button
@@ -33,6 +34,6 @@ export const EndOnboardingPage = ({ title, children }: PropsWithChildren<{ title
         label={t("END_ONBOARDING_ADDED_VALUE_ACTION.CONTENT.NEXT")}
         onPress={onNext}
       />
-    </Stack.Scroll>
+    </ScrollPage>
   )
 }

@@ -6,7 +6,7 @@ import { useSelectCurrentPregnancy } from "@/store/slices/user"
 
 import { useRecordWeekView } from "../../Pregnancy/useRecordWeekView"
 import { WeekContent } from "../../Pregnancy/WeekContent"
-import { EndOnboardingPage } from "./EndOnboardingPage"
+import { EndOnboardingPage, NothingToRead } from "./EndOnboardingPage"
 
 const EndOnboardingPregnancyWeekContentScreen = () => {
   const { t } = useTranslation()
@@ -16,7 +16,7 @@ const EndOnboardingPregnancyWeekContentScreen = () => {
   useRecordWeekView(week)
   return (
     <EndOnboardingPage title={t("END_ONBOARDING_ADDED_VALUE_ACTION.CONTENT.TITLE.PREGNANT")}>
-      <Loaded reading={query}>{week && <WeekContent week={week} />}</Loaded>
+      <Loaded reading={query}>{week ? <WeekContent week={week} /> : <NothingToRead />}</Loaded>
     </EndOnboardingPage>
   )
 }

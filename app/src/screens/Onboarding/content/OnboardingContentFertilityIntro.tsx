@@ -3,7 +3,7 @@ import { useTranslation } from "react-i18next"
 import { useCyclePreferences } from "@/api/cyclePreferences"
 import { ONBOARDING_STACK } from "@/navigation/routes"
 
-import { conceptionTrialsStartDate } from "../../Cycle/setup/conceptionTrials"
+import { A_YEAR_OR_MORE, conceptionTrialsStartDate } from "../../Cycle/setup/conceptionTrials"
 import { ContentIntro, type ContentIntroProps } from "./ContentIntro"
 
 /** Leads to the tip for the user's week. */
@@ -16,7 +16,7 @@ export const OnboardingContentFertilityIntro = (props: ContentIntroProps) => {
     <ContentIntro
       {...props}
       icon="custom:onboarding_content_fertility"
-      title={t(`${title}${count === 1 ? "" : "_plural"}`, {
+      title={t(`${title}${count === A_YEAR_OR_MORE ? "_plural" : ""}`, {
         // i18next takes no plural for a count that is a text.
         count: count as number,
       })}

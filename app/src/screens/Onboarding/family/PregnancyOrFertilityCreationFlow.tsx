@@ -7,7 +7,8 @@ import {
   useSelectCurrentPregnancy,
 } from "@/store/slices/user"
 
-import { AddPregnancyForm } from "../../Pregnancy/AddPregnancyForm"
+import { AddPregnancyForm, type AddPregnancyFormProps } from "../../Pregnancy/AddPregnancyForm"
+import { useDisableBackButton } from "../../shared/backButton"
 import { LoaderWithStatusComponent } from "../../shared/LoaderWithStatusComponent"
 import type { CustomScreenProps } from "../customScreen"
 import { FertilityOnboardingRunner } from "../lentScreens"
@@ -20,6 +21,11 @@ import {
 } from "./familyTemplates"
 import { type Persona, PregnancyOrFertilityQuestionScreen } from "./questions"
 import type { FamilyWay } from "./useFamilyWay"
+
+const PregnancyForm = (props: Pick<AddPregnancyFormProps, "pregnancy" | "onSubmit">) => {
+  useDisableBackButton()
+  return <AddPregnancyForm {...props} originScreen="onboarding" hideBackButton canSaveIfNotDirty />
+}
 
 interface CreationFlowProps
   extends Pick<CustomScreenProps, "onNext" | "isLoading" | "onFinishOnboarding"> {
@@ -74,10 +80,7 @@ export const PregnancyOrFertilityCreationFlow = ({
       )
     case "pregnancyForm":
       return (
-        <AddPregnancyForm
-          originScreen="onboarding"
-          hideBackButton
-          canSaveIfNotDirty
+        <PregnancyForm
           pregnancy={isPregnancy(pregnancy) ? pregnancy : undefined}
           onSubmit={() => goOn("pregnancyAdded")}
         />

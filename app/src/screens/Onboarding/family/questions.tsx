@@ -1,5 +1,6 @@
 import { useTranslation } from "react-i18next"
 
+import { useDisableBackButton } from "../../shared/backButton"
 import { ChoiceQuestions } from "../ChoiceQuestions"
 import type { ChildCount } from "./familyTemplates"
 
@@ -14,6 +15,7 @@ export const ChildCountQuestionScreen = ({
   const { t } = useTranslation("translation", {
     keyPrefix: "ON_BOARDING.FAMILY_CREATION.CHILD_COUNT_QUESTION",
   })
+  useDisableBackButton()
   const options = CHILD_COUNTS.map(key => ({
     key,
     value: t(key.toUpperCase()),

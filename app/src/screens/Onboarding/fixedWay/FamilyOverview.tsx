@@ -1,6 +1,5 @@
 import { useState } from "react"
 import { useTranslation } from "react-i18next"
-import { useSafeAreaInsets } from "react-native-safe-area-context"
 
 import { useCheckIfPregnant } from "@/api/content/categories"
 import { Button } from "@/design/Button"
@@ -20,6 +19,7 @@ import { FamilyMembersList } from "../../Profile/FamilyMembersList"
 import { useDisableBackButton } from "../../shared/backButton"
 import { leaveSheet } from "../../shared/leaveSheet"
 import { useNotificationPermissionScenario } from "../../shared/notificationScenario"
+import { ScrollPage } from "../../shared/ScrollPage"
 import { openStep } from "./routes"
 import { useNextStep } from "./useNextStep"
 import { useResumableStep } from "./useResumableStep"
@@ -95,7 +95,6 @@ const useGoOn = () => {
 /** The user brings her family together. */
 const FamilyOverview = () => {
   const { t } = useTranslation()
-  const { top, bottom } = useSafeAreaInsets()
   const isPregnant = useCheckIfPregnant()
   const hasFamily = useSelectCurrentChildren().length > 0 || isPregnant
   const [open, setOpen] = useState<"sheet" | "alert">()
@@ -106,14 +105,7 @@ const FamilyOverview = () => {
 
   return (
     <>
-      <Stack.Scroll
-        grow
-        gap={24}
-        padding={24}
-        paddingTop={top + 24}
-        paddingBottom={bottom + 24}
-        contentContainerStyle={{ flexGrow: 1 }}
-      >
+      <ScrollPage>
         {hasFamily ? (
           <>
             <Text font="h1" role="heading">
@@ -144,7 +136,7 @@ const FamilyOverview = () => {
         <Text font="bodySm" color="secondary" align="center">
           {t("PROFILE.LEGAL.SECURED_DATA")}
         </Text>
-      </Stack.Scroll>
+      </ScrollPage>
       <SkipStepModal
         isVisible={open === "alert"}
         onPress={() => setOpen("sheet")}
