@@ -62,6 +62,22 @@ test("a first weight is entered, corrected and deleted", async t => {
   assert.deepEqual(weights.all(lea.id), [])
 })
 
+test("another child is chosen in a sheet that was left before", async t => {
+  const { page } = await openGrowth(t)
+  const chosen = page.getByRole("button", { name: "Léa", exact: true })
+  const sheet = page.getByRole("dialog")
+  await page.getByRole("heading", { name: "Croissance" }).waitFor()
+  await chosen.click()
+  await sheet.getByRole("radio", { name: "Noé" }).click()
+  await closeDialog(page)
+  await sheet.waitFor({ state: "hidden" })
+  await pressAgain(chosen)
+  assert.equal(await sheet.getByRole("radio", { name: "Léa" }).isChecked(), true)
+  await sheet.getByRole("radio", { name: "Noé" }).click()
+  await press(page, "Voir les courbes")
+  await page.getByRole("button", { name: "Noé", exact: true }).waitFor()
+})
+
 test("of two weighings of one day the later one counts, in pounds too", async t => {
   const { page, weights, lea, reopen } = await openGrowth(t)
   for (const [days, weight] of [

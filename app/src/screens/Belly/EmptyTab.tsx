@@ -7,29 +7,16 @@ import { Button } from "@/design/Button"
 import { Icon } from "@/design/Icon/Icon"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
-import { useFileUpload } from "@/design/useFileUpload"
 
-import { CustomCamera } from "../shared/camera/CustomCamera"
-import { PictureResultPreview } from "../shared/camera/PictureResultPreview"
+import { PhotoCapture } from "../shared/camera/PhotoCapture"
 
 /** A month without a picture: one is taken or chosen, looked at, and sent. */
 export const EmptyTab = ({ month }: { month: number }) => {
   const { t } = useTranslation("translation", { keyPrefix: "BELLY.EMPTY_STATE" })
   const [isCameraOpen, setIsCameraOpen] = useState(false)
-  const [picture, setPicture] = useState("")
-  const { mutate: uploadFile } = useFileUpload({
-    signedUrlRequest: bellyImages.s3Uploader,
-    signedUrlData: {},
-  })
   const { mutate: store, isPending } = useUploadBellyImage({
     meta: { failureMessage: "BELLY.ERROR.GLOBAL" },
   })
-
-  const finish = ({ readUrl }: { readUrl: string }) => {
-    void logAddBellyPicture({ month })
-    store({ url: readUrl, month })
-    setPicture("")
-  }
 
   return (
     <Stack style={{ flex: 1 }} align="center" justify="center" gap={16} padding={32}>
@@ -44,18 +31,15 @@ export const EmptyTab = ({ month }: { month: number }) => {
         isLoading={isPending}
         onPress={() => setIsCameraOpen(true)}
       />
-      <CustomCamera
+      <PhotoCapture
         isVisible={isCameraOpen}
-        onImageSelected={setPicture}
         onClose={() => setIsCameraOpen(false)}
-      />
-      <PictureResultPreview
-        isVisible={!!picture}
-        uri={picture}
-        assetType="photo"
-        uploadFile={uploadFile}
-        onUploadCompleted={finish}
-        onCancel={() => setPicture("")}
+        signedUrlRequest={bellyImages.s3Uploader}
+        onUploaded={({ readUrl }, closePreview) => {
+          void logAddBellyPicture({ month })
+          store({ url: readUrl, month })
+          closePreview()
+        }}
       />
     </Stack>
   )

@@ -29,13 +29,20 @@ const TimerLabel = () => (
   </Text>
 )
 
+/** In two lines, whatever its length: browsers can't fit a text to its box. */
+const getMantraFont = ({ length }: string) => {
+  if (length > 60) return "h3"
+  return length > 44 ? "h2" : "h1"
+}
+
 const Mantra = () => {
   const { t } = useTranslation("translation", { keyPrefix: "JOURNALING.CONTRACTION.BREATHING" })
   const [number] = useState(() => Math.floor(Math.random() * MANTRAS))
   const isSmall = useWindowDimensions().height <= SMALL_WINDOW
+  const mantra = t(`MANTRA.${number}`)
   return (
-    <Text font={isSmall ? "h3" : "h2"} align="center">
-      {t(`MANTRA.${number}`)}
+    <Text font={isSmall ? "h3" : getMantraFont(mantra)} align="center">
+      {mantra}
     </Text>
   )
 }

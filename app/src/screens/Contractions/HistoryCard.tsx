@@ -1,3 +1,5 @@
+import { useTranslation } from "react-i18next"
+
 import { Card } from "@/design/Card"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
@@ -10,6 +12,9 @@ import { PainEmoji } from "./PainEmoji"
 
 /** One series of the history; a press shows its contractions. */
 export const HistoryCard = ({ session }: { session: ContractionSession }) => {
+  const { t } = useTranslation("translation", {
+    keyPrefix: "JOURNALING.CONTRACTION.BREATHING.MODAL.PAIN_RATING",
+  })
   const { painLevel, date, startTime, endTime, duration } = getContractionHistoryData(session)
   const times = `${startTime} - ${endTime}`
   return (
@@ -19,7 +24,7 @@ export const HistoryCard = ({ session }: { session: ContractionSession }) => {
       gap={12}
       padding={12}
       radius="md"
-      accessibilityLabel={[date, times, duration].join(", ")}
+      accessibilityLabel={[date, times, duration, t(painLevel.toUpperCase())].join(", ")}
       onPress={() => openTool(JOURNALING_STACK.CONTRACTION_DETAIL_SCREEN, { session })}
     >
       <PainEmoji label={painLevel} size={40} />

@@ -42,10 +42,7 @@ export const PainSlider = ({ value, onChange }: PainSliderProps) => {
     />
   )
   return (
-    <Stack gap={16}>
-      <Text font="h2" align="center" tabularNums>
-        {value}
-      </Text>
+    <Stack gap={16} paddingTop={32}>
       <Stack.Row align="center" gap={8}>
         {stepButton("remove", -1)}
         <Slider
@@ -56,7 +53,14 @@ export const PainSlider = ({ value, onChange }: PainSliderProps) => {
           keepThumbInside
           onValueChange={onChange}
           accessibilityLabel={t("TITLE")}
-          thumb={<Icon name="custom:SliderHandle" size={24} style={styles.handle} />}
+          thumb={
+            <>
+              <Text font="h2" align="center" tabularNums style={styles.value}>
+                {value}
+              </Text>
+              <Icon name="custom:SliderHandle" size={24} style={styles.handle} />
+            </>
+          }
           style={styles.slider}
         >
           <View style={styles.track}>
@@ -86,4 +90,5 @@ const styles = StyleSheet.create({
   track: { flexDirection: "row", height: 24, borderRadius: 12, overflow: "hidden" },
   third: { flex: 1 },
   handle: { marginTop: 28 },
+  value: { position: "absolute", top: -28, left: -8, width: 40 },
 })

@@ -66,6 +66,7 @@ export const LineCharts = ({ weights, pregnancyStart, height = 200 }: LineCharts
           labels={X_DOMAIN}
           labelFormatter={value => t(value ? "X_END_UNIT" : "X_START_UNIT")}
           yCanvasOffset={24}
+          yLabelDelta={8}
         />
         <YAxis yValues={axisLabels(...yDomain, 7, 1)} />
         <VerticalLine

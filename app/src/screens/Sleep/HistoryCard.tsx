@@ -1,4 +1,5 @@
 import { memo } from "react"
+import { useTranslation } from "react-i18next"
 
 import { type ChildSleep, SLEEP_TYPE } from "@/api/childSleep"
 import { Text } from "@/design/Text"
@@ -9,6 +10,7 @@ import type { HistoryCardProps } from "@/trackers/tracker"
 
 /** One sleep of the history. */
 export const HistoryCard = memo((card: HistoryCardProps<ChildSleep>) => {
+  const { t } = useTranslation("translation", { keyPrefix: "JOURNALING.SLEEP.LEGEND" })
   const { type, start, end } = card.measure
   const times = [start, end ?? start]
   const length = getDurationLabel(times[1] - times[0], "m")
@@ -17,7 +19,7 @@ export const HistoryCard = memo((card: HistoryCardProps<ChildSleep>) => {
       {...card}
       pictogram={{ name: type === SLEEP_TYPE.NIGHT ? "Moon" : "Sun", accent: "sea" }}
       time={times.map(time => localDate(time).format("HH:mm")).join(" - ")}
-      measureLabel={length}
+      measureLabel={`${length}, ${t(type)}`}
     >
       <Text font="bodyMdBold">{length}</Text>
     </HistoryCardUI>

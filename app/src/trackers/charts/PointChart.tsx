@@ -43,7 +43,8 @@ export const PointChart = ({ data, color: hue, selectedPoint, labelProps }: Poin
   const selected = selectedPoint === undefined ? undefined : data[selectedPoint]
 
   return (
-    <ClipBox {...plot}>
+    // A dot on the edge, such as the weight at birth, stays whole.
+    <ClipBox {...plot} left={plot.left - SELECTED_RADIUS} right={plot.right + SELECTED_RADIUS}>
       {dots.map(({ color: stroke, path }) => (
         <Path
           key={stroke}
@@ -70,7 +71,7 @@ export const PointChart = ({ data, color: hue, selectedPoint, labelProps }: Poin
             key={x}
             x={x}
             y={y}
-            yMargin={labelPosition === "top" ? RADIUS : -RADIUS - SELECTED_RADIUS}
+            yMargin={labelPosition === "top" ? 2 * RADIUS : -RADIUS - SELECTED_RADIUS}
             position={labelPosition}
             text={labelValue}
             color={color}

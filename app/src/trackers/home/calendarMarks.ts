@@ -27,18 +27,26 @@ const minutesOf = (time: number) => new Date(time).getMinutes()
 const toShare = (minutes: number) => round(minutes / 60, 0.01)
 const getTile = (time: number) => ({ day: getDayText(time), hour: new Date(time).getHours() })
 
+type Shares = Pick<WeekCalendarEntry, "topPercentage" | "bottomPercentage">
+
 /** The parts of a span in each hour that it touches, also beyond midnight. */
 const getSpan = (exactStart: number, exactEnd: number) => {
   const start = round(exactStart, STEP)
   const end = Math.max(start + STEP, round(exactEnd, STEP))
   const firstHour = start - minutesOf(start) * MINUTE
-  const parts = []
-  for (let hour = firstHour; hour < end; hour += HOUR)
-    parts.push({
-      ...getTile(hour),
-      topPercentage: hour === firstHour ? toShare(minutesOf(start)) : 0,
-      bottomPercentage: hour + HOUR > end ? 1 - toShare(minutesOf(end)) : 0,
-    })
+  const parts: (ReturnType<typeof getTile> & Shares)[] = []
+  for (let hour = firstHour; hour < end; hour += HOUR) {
+    const tile = getTile(hour)
+    const before = parts.at(-1)
+    // The hour that comes twice when clocks go back has one tile.
+    if (before?.hour === tile.hour) before.topPercentage = 0
+    else
+      parts.push({
+        ...tile,
+        topPercentage: hour === firstHour ? toShare(minutesOf(start)) : 0,
+        bottomPercentage: hour + HOUR > end ? 1 - toShare(minutesOf(end)) : 0,
+      })
+  }
   return parts
 }
 

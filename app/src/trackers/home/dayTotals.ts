@@ -47,7 +47,8 @@ export const getWeeklyTotals = <Counted extends Totals>(
   oldest: number = Date.now(),
 ) => {
   const today = getDayText()
-  const first = localDate(oldest).startOf("week")
+  // An entry that lies a little ahead can fall into the week to come.
+  const first = localDate(Math.min(oldest, Date.now())).startOf("week")
   const weeks: WeekOf<Counted>[] = []
   for (let monday = localDate().startOf("week"); !monday.isBefore(first); ) {
     const days = Array.from({ length: 7 }, (_, index) => getDayText(monday.add(index, "days")))

@@ -1,5 +1,5 @@
 import { type EntryMark, getCalendarData } from "./calendarMarks"
-import { createDayTotals, getDailyMean, getLastDays } from "./dayTotals"
+import { createDayTotals, getDailyMean, getLastDays, getWeeklyTotals } from "./dayTotals"
 import { getHistoryData } from "./entryDays"
 
 const HOUR = 3_600_000
@@ -28,6 +28,13 @@ test("an entry that counts for two days is shared out, and today stays out of th
   expect(getDailyMean(days.slice(0, 3), ({ hours }) => hours)).toBe(8)
 })
 
+test("the current week stands even when the only entry lies in the next one", () => {
+  jest.setSystemTime(new Date("2026-03-29T22:00:00"))
+  const getTotals = createDayTotals([], { hours: 0 }, () => ({}))
+  const weeks = getWeeklyTotals(getTotals, Date.parse("2026-03-30T06:00:00"))
+  expect(weeks.map(({ weekRange }) => weekRange.start)).toEqual(["2026-03-23"])
+})
+
 test("an entry that goes on is drawn up to now, however often it is drawn", () => {
   const entry = { id: 1, day: "2026-03-25" }
   const draw = () => {
@@ -37,6 +44,21 @@ test("an entry that goes on is drawn up to now, however often it is drawn", () =
   expect(draw()).toEqual(["20", "21"])
   jest.setSystemTime(NOW + HOUR)
   expect(draw()).toEqual(["20", "21", "22"])
+})
+
+test("a night is drawn once in each hour, also when clocks change", () => {
+  const draw = (start: string, end: string) => {
+    const mark = { start: Date.parse(start), end: Date.parse(end) }
+    const days = Object.values(getCalendarData([{ id: 1, day: start.slice(0, 10) }], () => mark))
+    return days.flatMap(hours =>
+      Object.entries(hours).map(([hour, marks]) => [+hour, marks.length]),
+    )
+  }
+  const hours = (...list: number[]) => list.map(hour => [hour, 1])
+  const autumn = draw("2026-10-24T22:40", "2026-10-25T06:10")
+  expect(autumn).toEqual(hours(22, 23, 0, 1, 2, 3, 4, 5, 6))
+  const spring = draw("2026-03-28T22:40", "2026-03-29T06:10")
+  expect(spring).toEqual(hours(22, 23, 0, 1, 3, 4, 5, 6))
 })
 
 test("the time since the entry before counts from its end, when there is one", () => {

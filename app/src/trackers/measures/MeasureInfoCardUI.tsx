@@ -36,7 +36,7 @@ export const MeasureInfoCardUI = ({ dateLabel, stats, style }: MeasureInfoCardUI
         <Stack grow gap={4}>
           {stat.info.map(({ label, value }) => (
             <Text key={label}>
-              {label} <Text font="bodyMdBold">{value}</Text>
+              {label.trimEnd()} <Text font="bodyMdBold">{value}</Text>
             </Text>
           ))}
         </Stack>

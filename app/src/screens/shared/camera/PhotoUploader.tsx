@@ -2,11 +2,10 @@ import { useState } from "react"
 import type { StyleProp, ViewStyle } from "react-native"
 
 import type { ImageSource } from "@/design/Image"
-import { type SignedUrlRequest, useFileUpload } from "@/design/useFileUpload"
+import type { SignedUrlRequest } from "@/design/useFileUpload"
 
-import { CustomCamera } from "./CustomCamera"
+import { PhotoCapture } from "./PhotoCapture"
 import { PhotoUI } from "./PhotoUI"
-import { PictureResultPreview } from "./PictureResultPreview"
 
 interface UploadedPhoto {
   url: string
@@ -31,30 +30,18 @@ export const PhotoUploader = ({
   style,
 }: PhotoUploaderProps) => {
   const [isCameraOpen, setIsCameraOpen] = useState(false)
-  const [picture, setPicture] = useState("")
-  const { mutate: uploadFile } = useFileUpload({ signedUrlRequest, signedUrlData: {} })
-
-  const finish = (photo: UploadedPhoto) => {
-    if (!photo.mediaId) return
-    setPicture("")
-    onUploaded(photo)
-  }
-
   return (
     <>
       <PhotoUI image={image} onPress={() => setIsCameraOpen(true)} style={style} />
-      <CustomCamera
+      <PhotoCapture
         isVisible={isCameraOpen}
-        onImageSelected={setPicture}
         onClose={() => setIsCameraOpen(false)}
-      />
-      <PictureResultPreview
-        isVisible={!!picture}
-        uri={picture}
-        assetType="photo"
-        uploadFile={uploadFile}
-        onUploadCompleted={finish}
-        onCancel={() => setPicture("")}
+        signedUrlRequest={signedUrlRequest}
+        onUploaded={(photo, closePreview) => {
+          if (!photo.mediaId) return
+          closePreview()
+          onUploaded(photo)
+        }}
       />
     </>
   )

@@ -1,6 +1,7 @@
 import { useState } from "react"
 import type { StyleProp, ViewStyle } from "react-native"
 import { Button } from "@/design/Button"
+import { hitSlop } from "@/design/IconButton"
 import { Radio } from "@/design/inputs/Radio"
 import { BottomSheet } from "@/design/overlays/BottomSheet"
 import { Stack } from "@/design/Stack"
@@ -18,7 +19,7 @@ type ChildBottomSheetProps = {
   onPress: (kid: Kid) => void
 }
 
-export const ChildBottomSheet = ({
+const ChildBottomSheet = ({
   title,
   ctaLabel,
   kidList,
@@ -29,7 +30,14 @@ export const ChildBottomSheet = ({
 }: ChildBottomSheetProps) => {
   const [choice, setChoice] = useState(selectedKid)
   return (
-    <BottomSheet isVisible={isVisible} onClose={onClose}>
+    <BottomSheet
+      isVisible={isVisible}
+      onClose={() => {
+        // Left without the button, nothing has been chosen.
+        setChoice(selectedKid)
+        onClose()
+      }}
+    >
       <Stack gap={24} padding={24} paddingTop={0}>
         <Text font="h2" align="center">
           {title}
@@ -86,8 +94,10 @@ export const ChildSelector = ({
         numberOfLines={1}
         leftComponent={{ type: "avatar", picture: selectedChild.image }}
         disabled={childList.length === 1}
+        hitSlop={hitSlop.medium}
         onPress={() => setIsSheetOpen(true)}
-        style={style}
+        // Beside a title, a long name leaves room for it.
+        style={[{ maxWidth: 160 }, style]}
       />
       <ChildBottomSheet
         title={title}
