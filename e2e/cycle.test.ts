@@ -85,8 +85,10 @@ test("without an answer the page offers to try again", async t => {
   await page.waitForLoadState("networkidle")
   await retry.waitFor()
   await demo.call("DELETE", "/demo/faults")
-  await retry.click()
-  await cycle.getByText("This is the ideal time to conceive").waitFor()
+  // A late part of the home can have read it again before the press.
+  const card = cycle.getByText("This is the ideal time to conceive")
+  await retry.or(card).first().click()
+  await card.waitFor()
 })
 
 test("a link opens the tip of the week, with those of the weeks before", async t => {

@@ -1,6 +1,6 @@
 import assert from "node:assert/strict"
 import test from "node:test"
-import type { Page } from "playwright-core"
+import type { Page, Route } from "playwright-core"
 import { openCycles } from "../server/src/records/cycles.ts"
 import { MIDDAY, openApp } from "./support.ts"
 import { pressAgain } from "./trackers.ts"
@@ -81,8 +81,17 @@ test("a cycle is followed from the first question to predictions that a test cha
 
   await openEntry(page, "Symptoms")
   await press(page, "Positive ovulation test")
+  // It is stored, and only the answer is lost.
+  const loseAnswer = async (route: Route) => {
+    await route.fetch()
+    await route.abort()
+  }
+  await page.route("**/cycle-symptoms", loseAnswer, { times: 1 })
   await press(page, "Record")
+  await closeError(page)
+  await pressAgain(page.getByRole("button", { name: "Record", exact: true }))
   await page.getByText("We are updating your predictions").waitFor()
+  assert.equal(list("cycle-symptoms").length, 1)
   const [start, end] = await page.evaluate(
     days =>
       days.map(day =>

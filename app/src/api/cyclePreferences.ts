@@ -33,29 +33,30 @@ export const useCyclePreferences = (enabled = true) =>
     enabled,
   })
 
-const keepAnswer = async (client: QueryClient, answer: ApiResponse<CyclePreferences>) => {
+const followWrite = (client: QueryClient) => {
   const queryKey = CYCLE_PREFERENCES_QUERY_KEYS.GET()
-  // An older answer that is still under way would undo the change.
-  await client.cancelQueries({ queryKey })
-  client.setQueryData(queryKey, answer)
+  return {
+    meta: TOLD_BY_SCREEN,
+    onSuccess: async (answer: ApiResponse<CyclePreferences>) => {
+      // An older answer that is still under way would undo the change.
+      await client.cancelQueries({ queryKey })
+      client.setQueryData(queryKey, answer)
+    },
+    // The service can have stored them, and only its answer was lost.
+    onError: () => void client.invalidateQueries({ queryKey }),
+  }
 }
 
-export const useSetCyclePreferences = () => {
-  const client = useQueryClient()
-  return useMutationCall({
+export const useSetCyclePreferences = () =>
+  useMutationCall({
+    ...followWrite(useQueryClient()),
     mutationKey: CYCLE_PREFERENCES_QUERY_KEYS.SET(),
     mutationFn: cyclePreferences.set,
-    meta: TOLD_BY_SCREEN,
-    onSuccess: answer => keepAnswer(client, answer),
   })
-}
 
-export const useUpdateCyclePreferences = () => {
-  const client = useQueryClient()
-  return useMutationCall({
+export const useUpdateCyclePreferences = () =>
+  useMutationCall({
+    ...followWrite(useQueryClient()),
     mutationKey: CYCLE_PREFERENCES_QUERY_KEYS.UPDATE(),
     mutationFn: cyclePreferences.update,
-    meta: TOLD_BY_SCREEN,
-    onSuccess: answer => keepAnswer(client, answer),
   })
-}

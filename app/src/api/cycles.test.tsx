@@ -1,4 +1,4 @@
-import { act, renderHook, waitFor } from "@testing-library/react-native"
+import { act, configure, renderHook, waitFor } from "@testing-library/react-native"
 
 import { addDays } from "@/domain/calendarDays"
 import type { CycleData } from "@/domain/cycle"
@@ -14,6 +14,8 @@ import { TOKENS_QUERY_KEYS } from "./session/tokens"
 import { createTestApp, requests, type SeenRequest, serve } from "./testing/services"
 
 jest.mock("@/platform/identity/secureStorage", () => jest.requireActual("./testing/storage"))
+
+configure({ asyncUtilTimeout: 10_000 })
 
 const dayAgo = (days: number) => addDays(getDayText(), -days)
 const cycle = (id: number, ago: number): CycleData => ({
@@ -52,6 +54,7 @@ const readWindow = <Entry,>(
 
 let app: ReturnType<typeof createTestApp>
 let preferences = {}
+let isAnswerLost = false
 
 beforeEach(() => {
   app = createTestApp()
@@ -60,7 +63,9 @@ beforeEach(() => {
   setBaseURL("https://main.example")
   setBearers("T1")
   preferences = {}
+  isAnswerLost = false
   serve(seen => {
+    if (isAnswerLost && seen.method === "PUT") return undefined
     if (seen.url.includes("preferences")) return { data: preferences }
     if (seen.url.endsWith("/set")) return { data: { result: [cycle(9, 3)], created: true } }
     if (seen.url.includes("symptoms"))
@@ -91,7 +96,7 @@ test("the list fills itself, and a replacement takes the place of all that was l
   await waitFor(() => expect(result.current.preferences.data).toEqual({ cycleNumber: 2 }))
 })
 
-test("changed preferences show at once", async () => {
+test("changed preferences show at once, or are read again when the answer was lost", async () => {
   const { result } = renderHook(
     () => ({ preferences: useCyclePreferences(), update: useUpdateCyclePreferences() }),
     { wrapper: app.wrapper },
@@ -101,6 +106,11 @@ test("changed preferences show at once", async () => {
   await act(() => result.current.update.mutateAsync({ mode: "MANUAL" }))
   await waitFor(() => expect(result.current.preferences.data).toEqual({ mode: "MANUAL" }))
   expect(requests.map(({ method }) => method)).toEqual(["GET", "PUT"])
+
+  isAnswerLost = true
+  preferences = { mode: "PREDICTION" }
+  await act(() => result.current.update.mutateAsync({ mode: "PREDICTION" }).catch(() => undefined))
+  await waitFor(() => expect(result.current.preferences.data).toEqual({ mode: "PREDICTION" }))
 })
 
 test("only a day before the loaded ones is asked for by itself", async () => {

@@ -22,7 +22,7 @@ const deviation = (values: number[]) => {
   return Math.sqrt(average(values.map(value => (value - mean) ** 2)))
 }
 
-const addDays = (date: string, days: number) =>
+export const addDays = (date: string, days: number) =>
   new Date(Date.parse(date) + days * DAY_MS).toISOString().slice(0, 10)
 
 const daysBetween = (from: string, to: string) =>

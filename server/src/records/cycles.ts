@@ -3,7 +3,7 @@ import type { FastifyInstance } from "fastify"
 import { z } from "zod"
 import type { Services } from "../app.ts"
 import { refuse } from "../refusal.ts"
-import { foretell } from "./cyclePredictions.ts"
+import { addDays, type EnteredCycle, foretell } from "./cyclePredictions.ts"
 import { day, instant } from "./filter.ts"
 import { CYCLE_SYMPTOMS, CYCLES } from "./kinds.ts"
 import { addListRoutes } from "./listRoutes.ts"
@@ -25,6 +25,10 @@ export const CYCLE_PREFERENCES: SingleKind<CyclePreferences> = {
   base: "cycle-preferences",
   schema: preferences,
 }
+
+const sharesADay = (one: EnteredCycle, other: EnteredCycle) =>
+  one.startDate < addDays(other.startDate, other.menstruationDurationInDay) &&
+  other.startDate < addDays(one.startDate, one.menstruationDurationInDay)
 
 /** Whatever somebody follows their cycle with. */
 export const openCycles = (services: Pick<Services, "database" | "records">) => {
@@ -70,6 +74,12 @@ export const addCycleRoutes = (app: FastifyInstance, services: Services) => {
       refuse(403, "oldCycles: these cycles belong to somebody else.")
 
     for (const { id } of replaced) list.remove(id)
+    // Entered on another phone, or by a save whose answer was lost: it is the same period.
+    const periods = newCycles.map(record => entered.parse(record))
+    for (const record of list.all(appUserId)) {
+      const known = entered.parse(record)
+      if (periods.some(period => sharesADay(period, known))) list.remove(record.id)
+    }
     for (const record of newCycles) list.add({ ...record, appUserId })
     update(appUserId)
     return {

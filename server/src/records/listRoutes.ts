@@ -1,3 +1,4 @@
+import { isDeepStrictEqual } from "node:util"
 import type { FastifyInstance, FastifyRequest } from "fastify"
 import { z } from "zod"
 import type { Services } from "../app.ts"
@@ -40,13 +41,17 @@ export const addListRoutes = (
   const timeOf = (record: Record<string, unknown>) =>
     kind.dateField ? Date.parse(String(record[kind.dateField])) : 0
 
+  const getSameDay = (record: Record<string, unknown>) => {
+    const time = timeOf(record)
+    return list.window(Number(record[ownerField]), { start: time, end: time, order: "ASC" })
+  }
+
+  const findSame = (record: Record<string, unknown>) =>
+    getSameDay(record).find(({ id, ...other }) => isDeepStrictEqual(other, record))
+
   const assertAllowed = (record: Record<string, unknown>, id?: number) => {
-    if (kind.onePerDay) {
-      const time = timeOf(record)
-      const window = { start: time, end: time, order: "ASC" } as const
-      const sameDay = list.window(Number(record[ownerField]), window)
-      if (sameDay.some(other => other.id !== id)) refuse(400, kind.onePerDay)
-    }
+    if (kind.onePerDay && getSameDay(record).some(other => other.id !== id))
+      refuse(400, kind.onePerDay)
     if (kind.inChildhood) {
       const birthDay = people.children.get(Number(record.childId))?.birthDay ?? ""
       // East of Greenwich the day begins earlier than here.
@@ -89,7 +94,7 @@ export const addListRoutes = (
     assertOurs(account, owner)
     const record = { ...kind.schema.parse(body), [ownerField]: owner }
     assertAllowed(record)
-    const { id } = list.add(record)
+    const { id } = (kind.isRepeatable && findSame(record)) || list.add(record)
     afterChange?.(owner)
     return present(account, list.get(id)!)
   })

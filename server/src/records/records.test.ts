@@ -236,11 +236,18 @@ test("cycles are replaced as a whole and foretell the next one", async () => {
 
   const oldCycles = result.map(({ id }: { id: number }) => String(id))
   const moved = [...newCycles.slice(0, 2), { ...newCycles[2], startDate: "2026-02-26" }]
-  const second = await main("PUT", "cycle-data/set", { newCycles: moved, oldCycles })
-  assert.equal(second.data.created, false)
-  assert.equal(second.data.result.length, 3)
-  assert.equal(second.data.result[0].nextCycleStartPrediction, "2026-03-26")
-  await main("DELETE", `cycle-data/${second.data.result[0].id}`)
+  // The second time as after a lost answer: the old ones are gone already.
+  for (const _ of ["first", "again"]) {
+    const { data } = await main("PUT", "cycle-data/set", { newCycles: moved, oldCycles })
+    assert.equal(data.created, false)
+    assert.deepEqual(
+      data.result.map((cycle: { startDate: string }) => cycle.startDate),
+      ["2026-02-26", "2026-01-29", "2026-01-01"],
+    )
+    assert.equal(data.result[0].nextCycleStartPrediction, "2026-03-26")
+  }
+  const second = await main("GET", "cycle-data")
+  await main("DELETE", `cycle-data/${second.data.at(-1).id}`)
   const { data: left } = await main("GET", "cycle-data")
   assert.equal(left.at(-1).nextCycleStartPrediction, "2026-02-26")
 })
@@ -254,6 +261,7 @@ test("a positive ovulation test moves the next period, a pause of months doesn't
   assert.equal(await getNext(), "2026-03-01")
   const test = { date: "2026-02-18", symptom: "OVULATION_TEST_POSITIVE" }
   const { data } = await main("POST", "cycle-symptoms", test)
+  assert.deepEqual((await main("POST", "cycle-symptoms", test)).data, data)
   assert.equal(await getNext(), "2026-03-06")
   await main("DELETE", `cycle-symptoms/${data.id}`)
   assert.equal(await getNext(), "2026-03-01")

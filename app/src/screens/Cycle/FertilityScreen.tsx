@@ -3,9 +3,9 @@ import { useTranslation } from "react-i18next"
 import { useSafeAreaInsets } from "react-native-safe-area-context"
 
 import { useCyclePreferences } from "@/api/cyclePreferences"
-import { EmptyListExplorer } from "@/content/EmptyListExplorer"
 import { NavBar } from "@/design/bars/NavBar"
 import { IconButton } from "@/design/IconButton"
+import { Loaded } from "@/design/Loaded"
 import { Stack } from "@/design/Stack"
 import type { CyclePreferences } from "@/domain/cycle"
 import { useAppDispatch } from "@/store/hooks"
@@ -15,7 +15,7 @@ import { AddEntryButton } from "./AddEntryButton"
 import { CalendarSection } from "./calendar/CalendarSection"
 import { MainFertilityCard } from "./card/MainFertilityCard"
 import { identifyCycle } from "./cycleIdentification"
-import { useCycleRetry } from "./cycleState"
+import { useFailedCycleReading } from "./cycleState"
 import { HistorySection } from "./history/HistorySection"
 import { StatisticsSection } from "./history/StatisticsSection"
 import { openAddCycle, openCycleSettings } from "./navigation"
@@ -39,7 +39,7 @@ const FertilityScreen = () => {
   const { t } = useTranslation()
   const { top, bottom } = useSafeAreaInsets()
   const preferences = useCyclePreferences()
-  const retry = useCycleRetry()
+  const failed = useFailedCycleReading()
   useIdentification(preferences.data, preferences.status)
 
   return (
@@ -48,6 +48,7 @@ const FertilityScreen = () => {
         testID="cycle"
         paddingTop={top + 24}
         paddingBottom={bottom + 88}
+        contentContainerStyle={{ flexGrow: 1 }}
         showsVerticalScrollIndicator={false}
         bounces={false}
         overScrollMode="never"
@@ -66,13 +67,8 @@ const FertilityScreen = () => {
             )
           }
         />
-        {retry ? (
-          <EmptyListExplorer
-            titleType="ERROR"
-            descriptionType="ERROR"
-            onRetry={retry}
-            style={{ margin: 24 }}
-          />
+        {failed ? (
+          <Loaded reading={failed} />
         ) : (
           <>
             <Stack margin={24} color="primary" radius={24}>
@@ -91,7 +87,7 @@ const FertilityScreen = () => {
           </>
         )}
       </Stack.Scroll>
-      {!retry && <AddEntryButton />}
+      {!failed && <AddEntryButton />}
     </>
   )
 }

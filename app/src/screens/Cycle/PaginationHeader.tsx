@@ -14,7 +14,7 @@ interface PaginationButtonProps {
   label?: string
 }
 
-export const PaginationButton = ({ type, label, ...props }: PaginationButtonProps) => {
+const PaginationButton = ({ type, label, ...props }: PaginationButtonProps) => {
   const { t } = useTranslation()
   const isNext = type === "next"
   return (

@@ -1,6 +1,7 @@
 import { useCheckIfPregnant } from "@/api/content/categories"
 import { useCycleDataList } from "@/api/cycleData"
 import { useCyclePreferences } from "@/api/cyclePreferences"
+import { getReadState, joinReadings } from "@/design/Loaded"
 import type { CycleData } from "@/domain/cycle"
 import { isStale } from "@/domain/cycleDays"
 import { useHasAnsweredNewCycleSinceStaleRecently } from "@/store/slices/newCycleSinceStaleAnswer"
@@ -47,11 +48,9 @@ export const useMainFertilityCardVisible = () => {
   return !active || (isEarly && cycles.length > 0)
 }
 
-/** Reads again what couldn't be read about the cycle; undefined while nothing has failed. */
-export const useCycleRetry = () => {
-  const failed = [useCyclePreferences(), useCycleDataList()].filter(query => query.isLoadingError)
-  if (failed.length === 0) return undefined
-  return () => {
-    for (const query of failed) void query.refetch()
-  }
+/** For `Loaded`, where the cycle couldn't be read; undefined while nothing has failed. */
+export const useFailedCycleReading = () => {
+  const reading = joinReadings(useCyclePreferences(), useCycleDataList())
+  const state = getReadState(reading)
+  return state === "read" || state === "loading" ? undefined : reading
 }

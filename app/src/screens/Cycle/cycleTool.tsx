@@ -3,7 +3,7 @@ import { useTranslation } from "react-i18next"
 import { useCheckIfPregnant } from "@/api/content/categories"
 import { useCycleDataList } from "@/api/cycleData"
 import { useCyclePreferences } from "@/api/cyclePreferences"
-import { RetryButton } from "@/design/RetryButton"
+import { Loaded, type Reading } from "@/design/Loaded"
 import { Text } from "@/design/Text"
 import type { CycleData } from "@/domain/cycle"
 
@@ -15,7 +15,7 @@ import { ContentFertilityWidget } from "./card/ContentFertilityWidget"
 import { StaleAnswers } from "./card/EmptyFertilityCard"
 import { useAddFertility } from "./card/useAddFertility"
 import {
-  useCycleRetry,
+  useFailedCycleReading,
   useIsLastEventClosedPregnancy,
   useMainFertilityCardVisible,
   useShowCycleStaleStateQuestion,
@@ -27,23 +27,17 @@ const TEXTS = "HOME.HEADER.FAMILY_CARDS.FERTILITY"
 interface CycleNow {
   lastCycle?: CycleData
   /** Given when the cycle couldn't be read. */
-  retry?: () => void
+  failed?: Reading
 }
 
-const Content = ({ lastCycle, retry }: CycleNow) => {
+const Content = ({ lastCycle, failed }: CycleNow) => {
   const { t } = useTranslation()
   const { data: preferences } = useCyclePreferences()
   const isPregnant = useCheckIfPregnant()
   const isPostPregnancy = useIsLastEventClosedPregnancy(lastCycle?.startDate)
   const isStaleQuestionShown = useShowCycleStaleStateQuestion(lastCycle)
 
-  if (retry)
-    return (
-      <>
-        <Text align="center">{t("GLOBAL.NO_RESOURCE.DESCRIPTION_ERROR")}</Text>
-        <RetryButton variant="accent" onRetry={retry} />
-      </>
-    )
+  if (failed) return <Loaded reading={failed} />
   if (isStaleQuestionShown)
     return (
       <>
@@ -91,9 +85,9 @@ export default createTool<CycleNow>({
     const cycles = useCycleDataList()
     const preferences = useCyclePreferences()
     const isVisible = useMainFertilityCardVisible()
-    const retry = useCycleRetry()
+    const failed = useFailedCycleReading()
     const lastCycle = cycles.data.at(0)
-    if (retry) return { retry }
+    if (failed) return { failed }
     if (cycles.isLoading || preferences.isLoading) return null
     return isVisible && !isToolStale("user-fertility", lastCycle?.startDate)
       ? { lastCycle }

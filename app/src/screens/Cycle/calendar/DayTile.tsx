@@ -81,13 +81,14 @@ interface DayTileProps {
 
 /** A day of the cycle's calendar. */
 export const DayTile = memo(({ day, isToday, marking = {}, onPress }: DayTileProps) => {
-  const { t } = useTranslation("translation", { keyPrefix: "FERTILITY.CALENDAR.LABEL" })
+  const { t } = useTranslation("translation", { keyPrefix: "FERTILITY" })
   const { cycleDay, periods = [], selected, symptoms } = marking
   const labels = new Set(periods.flatMap(({ color }) => LABELS[color] ?? []))
   const description = [
     localDate(day).format("D MMMM"),
-    ...[...labels].map(label => t(label)),
-    selected && t("OVULATION"),
+    ...[...labels].map(label => t(`CALENDAR.LABEL.${label}`)),
+    selected && t("CALENDAR.LABEL.OVULATION"),
+    symptoms && t("ADD_MODAL.SYMPTOMS"),
   ]
   return (
     <View style={styles.cell}>

@@ -42,7 +42,7 @@ export const Legend = ({ style, mode = CyclePreferencesMode.MANUAL }: LegendProp
     { label: t("OVULATION"), mark: <View style={styles.dot} /> },
   ]
   return (
-    <Stack.Row justify="space-between" gap={8} style={style}>
+    <Stack.Row justify="space-between" wrap gap={8} style={style}>
       {entries.map(({ label, mark }) => (
         <Stack.Row key={label} align="center" gap={4}>
           {mark}

@@ -6,7 +6,10 @@ import { Stack } from "@/design/Stack"
 import { DEVICE_CONSTANTS } from "@/design/tokens"
 import { useRefreshEveryDay } from "@/store/useRefreshEveryDay"
 import { Calendar } from "@/trackers/home/MonthCalendar/Calendar"
-import type { RenderDayItem } from "@/trackers/home/MonthCalendar/CalendarMonthItem"
+import {
+  CalendarMonthItem,
+  type RenderDayItem,
+} from "@/trackers/home/MonthCalendar/CalendarMonthItem"
 import {
   type PagerHandle,
   PaginatedHorizontalScroll,
@@ -15,17 +18,28 @@ import {
 import { DayTile, TILE_HEIGHT } from "./DayTile"
 import type { DayMarking, MarkedDates } from "./getMarkedDates"
 
-export const CALENDAR_PAGE_SIZE = DEVICE_CONSTANTS.WINDOW_WIDTH
+const CALENDAR_PAGE_SIZE = DEVICE_CONSTANTS.WINDOW_WIDTH
 
 const WEEKS = [1, 2, 3, 4, 5]
 const LINE = { width: CALENDAR_PAGE_SIZE - 48, height: TILE_HEIGHT }
 
-const PlaceholderPage = () => (
-  <Stack gap={2} marginHorizontal={24}>
-    {WEEKS.map(week => (
-      <PlaceholderLine key={week} {...LINE} />
-    ))}
-  </Stack>
+/** As high as most months, so that nothing below jumps when the days come. */
+const PlaceholderPage = ({ month }: { month: string }) => (
+  <View style={{ marginHorizontal: 24 }}>
+    <CalendarMonthItem
+      month={month}
+      numberOfWeeks={WEEKS.length}
+      isSketch
+      hasTitle={false}
+      data={{}}
+      renderDayItem={() => <View />}
+    />
+    <Stack gap={2}>
+      {WEEKS.map(week => (
+        <PlaceholderLine key={week} {...LINE} />
+      ))}
+    </Stack>
+  </View>
 )
 
 interface MainCalendarProps {
@@ -74,7 +88,7 @@ export const MainCalendar = ({
       onPageChange={onPageChange}
       renderItem={({ item: month }) =>
         isLoading ? (
-          <PlaceholderPage />
+          <PlaceholderPage month={month} />
         ) : (
           <Calendar.Memo
             month={month}

@@ -10,7 +10,7 @@ import { capitalize } from "@/domain/text"
 import { Circle, Path, Svg } from "@/platform/media/svg"
 import { useRefreshEveryDay } from "@/store/useRefreshEveryDay"
 
-import { type Arc, getArcPath, getCycleCircle, getPoint } from "./circle"
+import { type Arc, getArcPath, getCycleCircle, getPoint, TRACK } from "./circle"
 
 interface CircleFertilityProps {
   cycleData?: CycleData
@@ -56,7 +56,7 @@ export const CircleFertility = ({
   return (
     <View style={{ width: side, height: side }}>
       <Svg width={side} height={side} aria-hidden>
-        {draw([0, 0.9], strokeColor)}
+        {draw(TRACK, strokeColor)}
         {shown && draw(shown.period, colorTokens.surface.danger)}
         {shown && isPredicted && draw(shown.fertile, FERTILITY_BASE_COLOR)}
         {shown && isPredicted && draw(shown.ovulation, OVULATION_COLOR)}

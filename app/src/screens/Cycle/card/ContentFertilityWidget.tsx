@@ -25,7 +25,7 @@ const Info = ({ pictogram, line }: { pictogram: PictogramName; line: MainCardInf
   <Stack.Row gap={8} align="center">
     <Pictogram name={pictogram} />
     <Stack grow>
-      <Text font="bodySm" color="secondary" numberOfLines={1}>
+      <Text font="bodySm" color="secondary" numberOfLines={2}>
         {line.label}
       </Text>
       <Text font="h4">{line.value}</Text>

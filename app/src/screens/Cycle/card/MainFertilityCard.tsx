@@ -1,30 +1,18 @@
-import { useTranslation } from "react-i18next"
-
 import { useCheckIfPregnant } from "@/api/content/categories"
 import { useCycleDataList } from "@/api/cycleData"
 import { useCyclePreferences } from "@/api/cyclePreferences"
+import { Loaded } from "@/design/Loaded"
 import { Loader } from "@/design/Loader"
-import { RetryButton } from "@/design/RetryButton"
-import { Text } from "@/design/Text"
 
 import { FamilyCardUI } from "../../shared/FamilyCardUI"
 import {
-  useCycleRetry,
+  useFailedCycleReading,
   useIsLastEventClosedPregnancy,
+  useIsOnboarded,
   useShowCycleStaleStateQuestion,
 } from "../cycleState"
 import { EmptyFertilityCard, type SeeMore } from "./EmptyFertilityCard"
 import { FertilityCard } from "./FertilityCard"
-
-const Failure = ({ onRetry }: { onRetry: () => void }) => {
-  const { t } = useTranslation()
-  return (
-    <FamilyCardUI align="center" justify="center">
-      <Text align="center">{t("GLOBAL.NO_RESOURCE.DESCRIPTION_ERROR")}</Text>
-      <RetryButton variant="accent" onRetry={onRetry} />
-    </FamilyCardUI>
-  )
-}
 
 interface MainFertilityCardProps extends SeeMore {
   /** Of the circle's track. */
@@ -33,26 +21,32 @@ interface MainFertilityCardProps extends SeeMore {
 
 /** The card of the user's cycle, in the state in which it is. */
 export const MainFertilityCard = ({ circleColor, ...seeMore }: MainFertilityCardProps) => {
-  const preferences = useCyclePreferences()
+  const { isLoading } = useCyclePreferences()
+  const isOnboarded = useIsOnboarded()
   const cycles = useCycleDataList()
   const lastCycle = cycles.data.at(0)
   const isPregnant = useCheckIfPregnant()
-  const retry = useCycleRetry()
+  const failed = useFailedCycleReading()
   const isPostPregnancy = useIsLastEventClosedPregnancy(lastCycle?.startDate)
   const isStaleQuestionShown = useShowCycleStaleStateQuestion(lastCycle)
 
-  if (retry) return <Failure onRetry={retry} />
-  if (preferences.isLoading || cycles.isLoading)
+  if (failed)
+    return (
+      <FamilyCardUI>
+        <Loaded reading={failed} />
+      </FamilyCardUI>
+    )
+  if (isLoading || cycles.isLoading)
     return (
       <FamilyCardUI justify="center">
         <Loader size="lg" />
       </FamilyCardUI>
     )
-  if (!isPostPregnancy && !(preferences.data && lastCycle))
+  if (!isPostPregnancy && !(isOnboarded && lastCycle))
     return (
       <EmptyFertilityCard
         {...seeMore}
-        variant={preferences.data ? "noData" : "unOnboarded"}
+        variant={isOnboarded ? "noData" : "unOnboarded"}
         disabled={isPregnant}
       />
     )

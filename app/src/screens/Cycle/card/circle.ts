@@ -5,15 +5,15 @@ import { getFertilityInfo } from "@/domain/cycleDays"
 const USUAL_PERIOD = 5
 /** Of the empty example: its 21st day. */
 const EXAMPLE_DAY = 20
-/** The last tenth of the circle stays open. */
-const TRACK_END = 0.9
-
 /** A part of the circle, from 0 at the top clockwise to 1 there again. */
 export type Arc = readonly [from: number, to: number]
 
+/** Where the days lie: the last tenth stays open. */
+export const TRACK: Arc = [0, 0.9]
+
 /** Where the beginning of a day stands on the circle of a cycle of so many days. */
-export const toPathValue = (day: number, length: number) =>
-  (TRACK_END * Math.max(0, day)) / Math.max(1, length)
+const toPathValue = (day: number, length: number) =>
+  (TRACK[1] * Math.max(0, day)) / Math.max(1, length)
 
 /** What the circle shows of a cycle; without one, an example. */
 export const getCycleCircle = (cycle: CycleData | undefined, today: string) => {
@@ -28,7 +28,6 @@ export const getCycleCircle = (cycle: CycleData | undefined, today: string) => {
     toPathValue(to, length),
   ]
   return {
-    track: [0, TRACK_END] as Arc,
     period: getArc(0, cycle?.menstruationDurationInDay || USUAL_PERIOD),
     fertile: getArc(fertileStart, fertileEnd),
     ovulation: getArc(ovulationDay, ovulationDay + 1),

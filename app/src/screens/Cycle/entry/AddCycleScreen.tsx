@@ -1,4 +1,4 @@
-import { useCallback, useEffect } from "react"
+import { useCallback, useEffect, useState } from "react"
 import { useTranslation } from "react-i18next"
 import { useSafeAreaInsets } from "react-native-safe-area-context"
 
@@ -61,6 +61,8 @@ const PeriodEditor = ({ list }: { list: CycleList }) => {
     (day: string) => isDateInPregnancyPeriod(day, pregnancies),
     [pregnancies],
   )
+  // Once the answer alone was lost nothing differs any more, and yet the user has to get on.
+  const [hasFailed, setHasFailed] = useState(false)
   const { save, isSaving, failureAlert } = useSaveEntry(useSetCycleDataList, {
     onSaved: ({ data }) => {
       if (data.created) void logAddCycle()
@@ -70,6 +72,7 @@ const PeriodEditor = ({ list }: { list: CycleList }) => {
       goBack()
     },
     getFailure: getRequestFailure,
+    onFailed: () => setHasFailed(true),
   })
 
   return (
@@ -90,7 +93,7 @@ const PeriodEditor = ({ list }: { list: CycleList }) => {
         size="lg"
         alignSelf="stretch"
         label={t("CTA")}
-        disabled={!isChanged}
+        disabled={!isChanged && !hasFailed}
         isLoading={isSaving || list.isFetchingNextPage}
         onPress={() => void save(getReplacement())}
       />

@@ -83,7 +83,9 @@ const AddSymptomScreenUI = ({
   const [day, setDay] = useState(firstDay ?? getDayText())
   const { reading, selection, changes, press } = useDaySymptoms(day)
   const [testResult, setTestResult] = useState<TestResult>()
-  const hasChanges = changes.added.length + changes.removed.length > 0
+  // Once the answer alone was lost nothing is left to write, and yet the user has to get on.
+  const [failedDay, setFailedDay] = useState<string>()
+  const canSave = failedDay === day || changes.added.length + changes.removed.length > 0
 
   const { save, isSaving, failureAlert } = useSaveEntry(useSaveDaySymptoms, {
     leave: ({ added }) => {
@@ -93,6 +95,7 @@ const AddSymptomScreenUI = ({
       ;(onNext ?? goBack)()
     },
     getFailure: getRequestFailure,
+    onFailed: () => setFailedDay(day),
   })
   const submit = () =>
     save({ date: day, ...changes }, () => {
@@ -126,7 +129,7 @@ const AddSymptomScreenUI = ({
           size="lg"
           alignSelf="stretch"
           label={t("ADD_CTA")}
-          disabled={!hasChanges}
+          disabled={!canSave}
           isLoading={isSaving || reading.isLoading}
           onPress={() => void submit()}
         />

@@ -32,7 +32,8 @@ export const useSaveDaySymptoms = () => {
       return { added }
     },
     meta: TOLD_BY_SCREEN,
-    // Of a failed save, too, a part can have been written.
+    // It can be stored all the same: unknown here, it would be written once more.
+    onError: () => void client.invalidateQueries({ queryKey: CYCLE_SYMPTOMS_QUERY_KEYS.LIST }),
     onSettled: (_answer, _error, { date, ...changes }) => {
       void client.invalidateQueries({ queryKey: CYCLE_SYMPTOMS_QUERY_KEYS.LIST_DAY(date) })
       if (changesOvulationTest(changes))

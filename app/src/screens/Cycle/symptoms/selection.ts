@@ -27,7 +27,7 @@ const GROUPS: Record<CyclePreferencesPurpose, readonly CycleSymptomGroupKey[]> =
 }
 
 /** The day after the last one of a period still belongs to it here: it often goes on a little. */
-export const isInPeriod = (day: string, cycles: readonly CycleData[]) => {
+const isInPeriod = (day: string, cycles: readonly CycleData[]) => {
   const cycle = cycles.find(({ startDate }) => startDate <= day)
   return !!cycle && differenceInDays(cycle.startDate, day) <= cycle.menstruationDurationInDay
 }

@@ -19,10 +19,10 @@ import { COMMON_SCREEN_STACK } from "@/navigation/routes"
 import { useRefreshEveryDay } from "@/store/useRefreshEveryDay"
 import { SectionTitle } from "@/trackers/home/SectionTitle"
 
+import { Legend } from "../calendar/Legend"
 import { showsFertility } from "../history/historyItems"
 import { openAddCycle, openAddTemperature, openOnboarding } from "../navigation"
 import { PaginationHeader } from "../PaginationHeader"
-import { Legend } from "./Legend"
 import { TemperatureChart } from "./TemperatureChart"
 
 const COVER = require("@/resources/images/fertility-info-main.webp")
@@ -137,7 +137,7 @@ export const TemperatureSection = ({ style }: { style?: StyleProp<ViewStyle> }) 
             onSelected={setSelectedId}
           />
         </Stack>
-        <Legend />
+        <Legend style={{ paddingHorizontal: 16, paddingBottom: 16 }} />
         {measures.isLoadingError && (
           <ChartNotice
             text={translate("GLOBAL.NO_RESOURCE.DESCRIPTION_ERROR")}
