@@ -32,6 +32,16 @@ test("what is recommended fits the family, and a theme holds its own", async t =
     .waitFor()
 })
 
+test("a link to the recommendations leads on, whatever can't be read", async t => {
+  const { page, services } = await openApp(t, { as: "emma", path: "/explorer/recommendation" })
+  await page.getByRole("heading", { name: "Second trimester" }).first().waitFor()
+  for (const path of ["/content/category", "/content/age-level"])
+    services.services.faults.add({ path, status: 404 })
+  await page.goto(`${services.address}/explorer/recommendation`)
+  await page.getByTestId("explorerList").waitFor()
+  await page.getByRole("heading", { name: "Explore", exact: true }).waitFor()
+})
+
 test("a search that fails isn't one without results", async t => {
   const { page, services } = await openApp(t, { as: "olivia" })
   await openExplore(page)

@@ -215,7 +215,7 @@ test("a favourite is kept once, with its date and last view, and only for its ow
   assert.equal((await favourites()).length, former)
 })
 
-test("a course is completed with its recorded tracks, and a field left out keeps its value", async () => {
+test("a course is completed with its last track, and a field left out keeps its value", async () => {
   const record = (progress: object) => user.call("POST", "/content/track-tracker/upsert", progress)
   await record({ trackId: 21, elapsed: 30, completed: false, discard: true })
   await record({ trackId: 21, discard: false })
@@ -223,8 +223,13 @@ test("a course is completed with its recorded tracks, and a field left out keeps
   assert.equal(masterclasses["2"].completed, false)
   assert.equal(masterclasses["2"]["21"].elapsed, 30)
   assert.equal(masterclasses["2"]["21"].discard, false)
-  await record({ trackId: 21, elapsed: 0, completed: true })
-  assert.equal((await read("/trackers")).masterclasses["2"].completed, true)
+  const isCompleted = async () => (await read("/trackers")).masterclasses["2"].completed
+  const { completed: _, ...tracks } = masterclasses["2"]
+  const [last, ...others] = Object.keys(tracks)
+  for (const trackId of others) await record({ trackId: Number(trackId), completed: true })
+  assert.equal(await isCompleted(), false)
+  await record({ trackId: Number(last), elapsed: 0, completed: true })
+  assert.equal(await isCompleted(), true)
   assert.equal((await record({ trackId: 5 })).status, 400)
 })
 

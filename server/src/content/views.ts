@@ -51,23 +51,31 @@ export const markSeen = (
     seenAt,
   })
 
-/** What the user has heard of each masterclass. */
+const UNHEARD = { elapsed: 0, completed: false, discard: false }
+
+/** How far the user is in each masterclass that was begun: all its tracks, heard or not. */
 const startedCourses = (database: Database, userId: number) => {
   const library = openLibrary("en")
-  return (library.collection("masterclass") ?? []).map(({ id, tracks }) => ({
-    id,
-    tracks: [tracks]
-      .flat()
-      .flatMap(track => (track instanceof Reference ? library.entry(track).id : []))
-      .flatMap(trackId => progressOf(database).get(`${userId}/${trackId}`) ?? []),
-  }))
+  return (library.collection("masterclass") ?? [])
+    .map(({ id, tracks }) => ({
+      id,
+      tracks: [tracks]
+        .flat()
+        .flatMap(track => (track instanceof Reference ? library.entry(track).id : []))
+        .map(trackId => ({
+          ...UNHEARD,
+          ...progressOf(database).get(`${userId}/${trackId}`),
+          trackId,
+        })),
+    }))
+    .filter(({ tracks }) => tracks.some(track => track.updated_at))
 }
 
 export const seenAt = (database: Database, userId: number, collection: string, itemId: number) => {
   if (collection !== "masterclass")
     return viewsOf(database).get(`${userId}/${collection}/${itemId}`)?.seenAt ?? null
   const course = startedCourses(database, userId).find(({ id }) => id === itemId)
-  const times = course?.tracks.map(track => track.updated_at).sort()
+  const times = course?.tracks.flatMap(track => track.updated_at ?? []).sort()
   return times?.at(-1) ?? null
 }
 
@@ -93,13 +101,11 @@ export const viewRoutes = (app: FastifyInstance, { database, caller }: Services)
       const seen = viewsBy(userId, kind.collection).map(({ itemId }) => [itemId, true])
       return [[kind.group, Object.fromEntries(seen)]]
     })
-    const masterclasses = startedCourses(database, userId)
-      .filter(({ tracks }) => tracks.length > 0)
-      .map(({ id, tracks }) => {
-        const progress = tracks.map(({ appUserId: _, trackId, ...track }) => [trackId, track])
-        const completed = tracks.every(track => track.completed)
-        return [id, { ...Object.fromEntries(progress), completed }]
-      })
+    const masterclasses = startedCourses(database, userId).map(({ id, tracks }) => {
+      const progress = tracks.map(({ appUserId: _, trackId, ...track }) => [trackId, track])
+      const completed = tracks.every(track => track.completed)
+      return [id, { ...Object.fromEntries(progress), completed }]
+    })
     return { ...Object.fromEntries(groups), masterclasses: Object.fromEntries(masterclasses) }
   })
 
@@ -122,9 +128,7 @@ export const viewRoutes = (app: FastifyInstance, { database, caller }: Services)
     refuseUnknownItem("track", changes.trackId)
     const key = `${userId}/${changes.trackId}`
     return progressOf(database).set(key, {
-      elapsed: 0,
-      completed: false,
-      discard: false,
+      ...UNHEARD,
       ...progressOf(database).get(key),
       ...changes,
       appUserId: userId,

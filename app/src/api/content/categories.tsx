@@ -92,6 +92,8 @@ interface ReferenceData {
   orderedCategories: ContentCategory[] | null
   ageLevels: ById<AgeLevel> | null
   categories: ById<ContentCategory> | null
+  /** False once all is here, or couldn't be read. */
+  isPending: boolean
 }
 
 const ReferenceDataContext = createContext<ReferenceData>({
@@ -99,22 +101,25 @@ const ReferenceDataContext = createContext<ReferenceData>({
   orderedCategories: null,
   ageLevels: null,
   categories: null,
+  isPending: false,
 })
 
 const toRecord = <Item extends { id: number }>(items?: Item[]): ById<Item> | null =>
   items ? Object.fromEntries(items.map(item => [item.id, item])) : null
 
 const useReferenceData = () => {
-  const { data: ageLevels } = useGetAgeLevels()
-  const { data: categories } = useGetOrderedCategories()
+  const { data: ageLevels, isPending: hasNoLevels } = useGetAgeLevels()
+  const { data: categories, isPending: hasNoCategories } = useGetOrderedCategories()
+  const isPending = hasNoLevels || hasNoCategories
   return useMemo(
     () => ({
       orderedAgeLevels: ageLevels ?? null,
       orderedCategories: categories ?? null,
       ageLevels: toRecord(ageLevels),
       categories: toRecord(categories),
+      isPending,
     }),
-    [ageLevels, categories],
+    [ageLevels, categories, isPending],
   )
 }
 
@@ -127,6 +132,7 @@ export const useOrderedAgeLevels = () => useContext(ReferenceDataContext).ordere
 export const useOrderedCategories = () => useContext(ReferenceDataContext).orderedCategories
 export const useAgeLevels = () => useContext(ReferenceDataContext).ageLevels
 export const useCategories = () => useContext(ReferenceDataContext).categories
+export const useIsReferenceDataPending = () => useContext(ReferenceDataContext).isPending
 
 interface StaticImageDocument {
   id: number

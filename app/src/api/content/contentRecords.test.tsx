@@ -97,9 +97,16 @@ describe("viewed content", () => {
     const { data } =
       app.client.getQueryData<typeof discarded>(VIEWED_CONTENT_QUERY_KEY) ?? discarded
     expect(data.masterclasses[1]).toMatchObject({ 10: { discard: false }, 11: { discard: false } })
+    const isOutdated = () => app.client.getQueryState(VIEWED_CONTENT_QUERY_KEY)?.isInvalidated
+    expect(isOutdated()).toBe(false)
     serve(() => ({ status: 500 }))
     expect(await saveTrackProgress(app.client, { track: 12, discard: true }, 1)).toBe(false)
     expect(app.client.getQueryData(VIEWED_CONTENT_QUERY_KEY)).toEqual({ data })
+
+    // The other tracks of a masterclass that is begun come from the service.
+    serve(() => ({ status: 200 }))
+    await saveTrackProgress(app.client, { track: 20, completed: true, discard: false }, 2)
+    expect(isOutdated()).toBe(true)
   })
 })
 

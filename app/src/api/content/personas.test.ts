@@ -2,6 +2,9 @@ import { addUnit, getDayText } from "@/domain/dates"
 
 import { getPersonas } from "./personas"
 
+// A pregnancy counts in universal time, a child where it lives: at noon both have the same day.
+jest.useFakeTimers({ now: Date.parse("2026-06-15T12:00:00Z") })
+
 const level = (id: number, monthNumber: number | undefined, pregnancy = false) => ({
   id,
   name: `Level ${id}`,

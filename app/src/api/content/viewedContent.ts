@@ -90,7 +90,10 @@ const changeTrack = async (client: QueryClient, trackInfos: TrackInfos, mastercl
     trackInfos: { ...trackInfos, updated_at: new Date().toISOString() },
     oldData: getCachedViewedContent(client),
   })
+  const isBegun = !!getCachedViewedContent(client)?.data.masterclasses?.[masterclassId]
   client.setQueryData(VIEWED_CONTENT_QUERY_KEY, update)
+  // Only the service knows the other tracks, without which this one would complete the masterclass.
+  if (!isBegun) void client.invalidateQueries({ queryKey: VIEWED_CONTENT_QUERY_KEY })
 }
 
 /** A masterclass that is played again returns to the list of those to resume. */

@@ -66,9 +66,11 @@ const Sheet = ({ track, close }: { track: AudioTrack; close: () => void }) => {
           onPress={close}
           style={styles.down}
         />
-        <Text font="h2" role="heading" grow numberOfLines={2}>
-          {track.album}
-        </Text>
+        {track.album ? (
+          <Text font="h2" role="heading" grow numberOfLines={2}>
+            {track.album}
+          </Text>
+        ) : null}
       </Stack.Row>
       <Stack grow align="center" justify="center" gap={24}>
         <Cover {...track} />

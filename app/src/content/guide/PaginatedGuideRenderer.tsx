@@ -17,6 +17,7 @@ import { Text } from "@/design/Text"
 import { DEVICE_CONSTANTS } from "@/design/tokens"
 import { WordMark } from "@/design/WordMark"
 import { ContentType } from "@/domain/contentKinds"
+import { clamp } from "@/domain/numbers"
 import { useSelectCurrentTherapies } from "@/store/slices/user"
 
 import { ContentCard } from "../cards/ContentCard"
@@ -27,6 +28,8 @@ import { GuideRenderer } from "./GuideRenderer"
 import { splitPages } from "./pages"
 
 const WIDTH = DEVICE_CONSTANTS.WINDOW_WIDTH
+/** In ms, how long a page takes to turn. */
+const TURN_TIME = 500
 
 interface Guide {
   /** Markdown with its page marks. */
@@ -88,11 +91,11 @@ const Page = ({ page, theme }: { page: GuidePage; theme: GuideTheme }) => {
 interface TurnsProps {
   index: number
   count: number
-  goTo: (index: number) => void
+  turn: (by: 1 | -1) => void
 }
 
 /** The page number between two buttons, for whom can't swipe. */
-const Turns = ({ index, count, goTo }: TurnsProps) => {
+const Turns = ({ index, count, turn }: TurnsProps) => {
   const { t } = useTranslation("translation", { keyPrefix: "COMMON" })
   return (
     <Stack.Row align="center" gap={8}>
@@ -102,7 +105,7 @@ const Turns = ({ index, count, goTo }: TurnsProps) => {
         aria-label={t("BACK")}
         disabled={index === 0}
         disableDebounce
-        onPress={() => goTo(index - 1)}
+        onPress={() => turn(-1)}
       />
       <Text tabularNums aria-live="polite">{`${index + 1} / ${count}`}</Text>
       <IconButton
@@ -111,7 +114,7 @@ const Turns = ({ index, count, goTo }: TurnsProps) => {
         aria-label={t("NEXT")}
         disabled={index === count - 1}
         disableDebounce
-        onPress={() => goTo(index + 1)}
+        onPress={() => turn(1)}
       />
     </Stack.Row>
   )
@@ -144,6 +147,8 @@ export const PaginatedGuideRenderer = ({
   const count = pages.length
   const list = useRef<FlatList<GuidePage>>(null)
   const [index, setIndex] = useState(0)
+  /** Where the last press led, and when. */
+  const lastTurn = useRef({ to: 0, at: 0 })
   /** In browsers a page is only as high as its text unless it is told. */
   const [height, setHeight] = useState<number>()
   const handleChange = useRef(onPageChange)
@@ -159,6 +164,15 @@ export const PaginatedGuideRenderer = ({
     if (next === index) return
     setIndex(next)
     onPageChange?.(next, count)
+  }
+
+  const turn = (by: 1 | -1) => {
+    const at = Date.now()
+    // While the pages still move, a press counts from where they are going.
+    const from = at - lastTurn.current.at < TURN_TIME ? lastTurn.current.to : index
+    const to = clamp(from + by, { min: 0, max: count - 1 })
+    lastTurn.current = { to, at }
+    list.current?.scrollToOffset({ offset: to * WIDTH, animated: true })
   }
 
   return (
@@ -189,11 +203,7 @@ export const PaginatedGuideRenderer = ({
       />
       <Stack.Row align="center" justify="space-between" paddingVertical={8} style={footerStyle}>
         <WordMark width={48} />
-        <Turns
-          index={index}
-          count={count}
-          goTo={next => list.current?.scrollToOffset({ offset: next * WIDTH, animated: true })}
-        />
+        <Turns index={index} count={count} turn={turn} />
       </Stack.Row>
     </View>
   )

@@ -27,7 +27,9 @@ export const ForegroundHeader = ({ title, progress }: ForegroundHeaderProps) => 
         </Text>
       </Animated.View>
       {/* The page disappears under the clock, never behind it. */}
-      <View style={[styles.statusBar, { height: top }]} />
+      <View style={[styles.statusBar, { height: top }]}>
+        <Animated.View style={[styles.statusBarColor, { opacity: progress }]} />
+      </View>
     </View>
   )
 }
@@ -41,6 +43,7 @@ const styles = StyleSheet.create({
     right: 0,
     backgroundColor: surface.secondary,
   },
+  statusBarColor: { flex: 1, backgroundColor: surface.primary },
   bar: {
     height: TITLE_HEIGHT,
     justifyContent: "center",

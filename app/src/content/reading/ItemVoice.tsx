@@ -9,17 +9,19 @@ interface ItemVoiceProps {
     audio?: Media | null
     author?: { name: string } | null
   }
+  /** Address of the picture that the player shows. */
+  artwork?: string
   onPress: () => void
 }
 
 /** The button that lets a text be heard. */
-export const ItemVoice = ({ item, onPress }: ItemVoiceProps) =>
+export const ItemVoice = ({ item, ...props }: ItemVoiceProps) =>
   item.content || item.audio ? (
     <TextToSpeechButton
+      {...props}
       content={item.content ?? ""}
       audio={item.audio}
       title={item.title ?? undefined}
       author={item.author?.name}
-      onPress={onPress}
     />
   ) : null

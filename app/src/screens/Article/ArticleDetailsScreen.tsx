@@ -11,10 +11,11 @@ import { ContentRecommendationList } from "@/content/reading/ContentRecommendati
 import { CONTENT_TBA_BAR_HEIGHT, ContentTabBar } from "@/content/reading/ContentTabBar"
 import { ForegroundHeader } from "@/content/reading/ForegroundHeader"
 import { IrraBanner } from "@/content/reading/IrraBanner"
-import { TextToSpeechButton } from "@/content/reading/TextToSpeechButton"
+import { ItemVoice } from "@/content/reading/ItemVoice"
 import { getAccentByArticle } from "@/content/thumbnails/accents"
 import { useRecordView } from "@/content/useRecordView"
 import { useScrollHandler } from "@/design/bars/ScrollingHeader/useScrollHandler"
+import { getReadState } from "@/design/Loaded"
 import { useMarginBottom } from "@/design/ScreenFrame"
 import { Stack } from "@/design/Stack"
 import { useScreenParams } from "@/navigation/useScreenParams"
@@ -67,7 +68,8 @@ const ArticleEnd = ({ article }: { article: ArticleDetail }) => (
 
 const ArticleDetailsScreen = () => {
   const { slug, post, originInfo } = useScreenParams<ArticleParams>()
-  const { data: article, isLoading, refetch } = useArticleDetailQuery(slug ?? post?.slug)
+  const reading = useArticleDetailQuery(slug ?? post?.slug)
+  const { data: article } = reading
   useRecordView("article", article, originInfo)
 
   const { top } = useSafeAreaInsets()
@@ -88,10 +90,14 @@ const ArticleDetailsScreen = () => {
       >
         <Cover file={article?.cover} doodleSeed={article?.id} translateY={motion.coverY} />
         <Stack padding={16} gap={24} style={{ flexGrow: 1 }}>
-          {article || isLoading ? (
+          {article || getReadState(reading) === "loading" ? (
             <ArticleText article={article} />
           ) : (
-            <EmptyListExplorer titleType="ERROR" descriptionType="ERROR" onRetry={refetch} />
+            <EmptyListExplorer
+              titleType="ERROR"
+              descriptionType="ERROR"
+              onRetry={reading.refetch}
+            />
           )}
           {article && <ArticleEnd article={article} />}
           <IrraBanner style={{ marginVertical: 16 }} />
@@ -99,16 +105,13 @@ const ArticleDetailsScreen = () => {
       </Animated.ScrollView>
       <ForegroundHeader title={article?.title} progress={motion.header} />
       <ArticleButtons article={article} favoriteY={motion.favoriteY} shareX={motion.shareX} />
-      {article?.content ? (
-        <TextToSpeechButton
-          content={article.content}
-          audio={article.audio}
-          title={article.title}
-          author={article.authors[0]?.name}
+      {article && (
+        <ItemVoice
+          item={{ ...article, author: article.authors[0] }}
           artwork={article.thumbnail}
           onPress={() => logListening(article)}
         />
-      ) : null}
+      )}
       <ContentTabBar animatedScrollY={scrollY} />
     </Stack>
   )

@@ -9,7 +9,6 @@ import { navigate } from "@/navigation/navigate"
 import { COMMON_SCREEN_STACK } from "@/navigation/routes"
 import { useRouteName } from "@/navigation/useScreenParams"
 
-import { PostBirthBanner, useDisplayPostBirthBanner } from "../shared/PostBirthBanner"
 import { ExplorerList, type ExplorerSection } from "./ExplorerList"
 import { TileGrid } from "./FilterList"
 import { selectFilters } from "./filters"
@@ -17,6 +16,7 @@ import { ProSubjectSection } from "./ProSubjectSection"
 import { RecommendationList } from "./RecommendationList"
 import { useFilterSections } from "./useFilterSections"
 import { useGuides } from "./useGuides"
+import { usePostBirthSection } from "./usePostBirthSection"
 import type { useRecommendationsSummary } from "./useRecommendations"
 
 const useFormatSection = (): ExplorerSection[] => {
@@ -51,7 +51,7 @@ export const BrowseTab = ({ recommendations, list }: BrowseTabProps) => {
   const { t } = useTranslation("translation", { keyPrefix: "EXPLORER.SECTIONS" })
   const personas = usePersonas({ withNext: false })
   const guides = useGuides()
-  const showsPostBirth = useDisplayPostBirthBanner()
+  const postBirthSection = usePostBirthSection()
   const filters = selectFilters(personas, {
     ageLevels: useOrderedAgeLevels(),
     categories: useOrderedCategories(),
@@ -68,13 +68,7 @@ export const BrowseTab = ({ recommendations, list }: BrowseTabProps) => {
       subtitle: t("RECOMMENDATION.SUBTITLE"),
       data: [<RecommendationList key="recommendation" {...recommendations} />],
     })
-  if (showsPostBirth)
-    sections.push({
-      key: "postBirth",
-      data: [
-        <PostBirthBanner key="postBirth" style={{ marginHorizontal: 16, marginBottom: 16 }} />,
-      ],
-    })
+  sections.push(...postBirthSection)
   if (guides.length)
     sections.push({
       key: "guide",

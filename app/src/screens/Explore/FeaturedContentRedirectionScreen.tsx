@@ -1,10 +1,11 @@
 import { useFeaturedContent } from "@/api/content/featuredContent"
 import { getContentDestination } from "@/content/openContent"
-import { Loader } from "@/design/Loader"
 import { toRoute } from "@/navigation/destinations"
 import { goBack, replace } from "@/navigation/navigate"
 import { useRedirection } from "@/navigation/useRedirection"
 import { useScreenParams } from "@/navigation/useScreenParams"
+
+import { LoaderWithStatusComponent } from "../shared/LoaderWithStatusComponent"
 
 /** Notifications lead here: it makes way for the item that they speak of. */
 const FeaturedContentRedirectionScreen = () => {
@@ -17,7 +18,7 @@ const FeaturedContentRedirectionScreen = () => {
     if (destination) replace(...toRoute(destination))
     else goBack()
   })
-  return <Loader size="lg" style={{ flex: 1 }} />
+  return <LoaderWithStatusComponent />
 }
 
 export default FeaturedContentRedirectionScreen

@@ -1,12 +1,12 @@
 import { useTranslation } from "react-i18next"
 
-import { Loader } from "@/design/Loader"
 import { inTabs, toRoute } from "@/navigation/destinations"
 import { replace } from "@/navigation/navigate"
 import { COMMON_SCREEN_STACK, TAB_NAMES } from "@/navigation/routes"
 import { useRedirection } from "@/navigation/useRedirection"
 import { useSelectCurrentChildren } from "@/store/slices/user"
 
+import { LoaderWithStatusComponent } from "../shared/LoaderWithStatusComponent"
 import { getRecommendationParams, pickRecommendation } from "./recommendationRoute"
 import { useRecommendationsSummary } from "./useRecommendations"
 
@@ -26,7 +26,7 @@ const RecommendationRedirectionScreen = () => {
     else replace(...toRoute(inTabs(TAB_NAMES.EXPLORE)))
   })
 
-  return <Loader size="lg" style={{ flex: 1 }} />
+  return <LoaderWithStatusComponent />
 }
 
 export default RecommendationRedirectionScreen

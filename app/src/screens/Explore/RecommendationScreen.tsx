@@ -1,5 +1,5 @@
 import { useState } from "react"
-import { StyleSheet } from "react-native"
+import { Animated, StyleSheet } from "react-native"
 
 import { logExplorerFilter } from "@/analytics/contentEvents"
 import { type ExploreTabId, TabBarExplorer } from "@/content/explorer/TabBarExplorer"
@@ -29,6 +29,13 @@ const RecommendationScreen = () => {
   const types = getContentTypes(tab)
   const shown = data.filter(({ type }) => types.includes(type))
 
+  // It has left when the bar above begins to show the same title.
+  const opacity = scrollY.interpolate({
+    inputRange: [-HEADER_HEIGHT, 0, 0.4 * HEADER_HEIGHT],
+    outputRange: [0.5, 1, 0],
+    extrapolate: "clamp",
+  })
+
   const header = (
     <Stack gap={16} marginBottom={16}>
       <ElasticHeader
@@ -43,12 +50,14 @@ const RecommendationScreen = () => {
           </>
         }
       >
-        <Text font="h1" color="primaryInverse" numberOfLines={2} role="heading">
-          {title}
-        </Text>
-        <Text color="primaryInverse" numberOfLines={2}>
-          {subtitle}
-        </Text>
+        <Animated.View style={{ gap: 8, opacity }}>
+          <Text font="h1" color="primaryInverse" numberOfLines={2} role="heading">
+            {title}
+          </Text>
+          <Text color="primaryInverse" numberOfLines={2}>
+            {subtitle}
+          </Text>
+        </Animated.View>
       </ElasticHeader>
       <TabBarExplorer
         selectedTabId={tab}
@@ -83,5 +92,5 @@ const RecommendationScreen = () => {
 export default RecommendationScreen
 
 const styles = StyleSheet.create({
-  header: { justifyContent: "flex-end", padding: 16, gap: 8 },
+  header: { justifyContent: "flex-end", padding: 16 },
 })

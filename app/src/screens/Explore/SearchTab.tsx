@@ -15,6 +15,7 @@ import { ProSubjectSection } from "./ProSubjectSection"
 import { getResultRows } from "./results"
 import { useFilterSections } from "./useFilterSections"
 import { useGuides } from "./useGuides"
+import { usePostBirthSection } from "./usePostBirthSection"
 
 const DESCRIPTIONS = { all: "ALL_CONTENT", read: "READ", listen: "LISTEN", watch: "WATCH" } as const
 
@@ -40,7 +41,10 @@ export const SearchTab = ({ tab, query, screen, list }: SearchTabProps) => {
     screen,
   })
 
+  const postBirthSection = usePostBirthSection()
+
   const sections: ExplorerSection[] = []
+  if (!query) sections.push(...postBirthSection)
   if (tab === "all" && query && questions?.length)
     sections.push({
       key: "canI",

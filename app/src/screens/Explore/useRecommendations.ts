@@ -1,6 +1,6 @@
 import { useMemo, useRef } from "react"
 
-import { useAgeLevels, useOrderedCategories } from "@/api/content/categories"
+import { useIsReferenceDataPending, useOrderedCategories } from "@/api/content/categories"
 import { defaultAttributesToRetrieve } from "@/api/content/contentSearch"
 import { useFederatedSearch } from "@/api/content/explorerSearch"
 import { type Persona, usePersonas } from "@/api/content/personas"
@@ -41,21 +41,25 @@ const useExploreRecommendations = (personas: readonly Persona[], { enabled = tru
 export const useRecommendationsSummary = () => {
   const personas = usePersonas({ withNext: false })
   const orderedCategories = useOrderedCategories()
-  const ageLevels = useAgeLevels()
+  const isLibraryPending = useIsReferenceDataPending()
   const viewed = useViewedContent()
   const { data: answer, isPending, isError, refetch } = useExploreRecommendations(personas)
   const trackers = viewed.data
   const data = useMemo(
     () =>
-      answer && trackers && orderedCategories
-        ? summarizeRecommendations(personas, { hits: answer.hits, trackers, orderedCategories })
+      answer && trackers && !isLibraryPending
+        ? summarizeRecommendations(personas, {
+            hits: answer.hits,
+            trackers,
+            orderedCategories: orderedCategories ?? [],
+          })
         : [],
-    [answer, trackers, orderedCategories, personas],
+    [answer, trackers, isLibraryPending, orderedCategories, personas],
   )
   const isWaiting = (personas.length > 0 && isPending) || (viewed.isPending && !viewed.isError)
   return {
     data: useMemo(() => data.filter(({ count }) => count > 0), [data]),
-    isLoading: !isError && (!ageLevels || !orderedCategories || isWaiting),
+    isLoading: !isError && (isLibraryPending || isWaiting),
     isError,
     refetch,
   }

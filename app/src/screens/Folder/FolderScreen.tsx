@@ -4,7 +4,7 @@ import { type DocumentId, useProgramDetailQuery } from "@/api/content/contentDet
 import { ContentTabs } from "@/content/reading/ContentTabs"
 import { useScreenParams } from "@/navigation/useScreenParams"
 
-import { LoaderWithStatusComponent } from "../shared/LoaderWithStatusComponent"
+import { UnreadScreen } from "../shared/UnreadScreen"
 import { ExpertTab } from "./ExpertTab"
 import { StepTab } from "./StepTab"
 import { SummaryTab } from "./SummaryTab"
@@ -18,12 +18,10 @@ interface FolderParams {
 const FolderScreen = () => {
   const { t } = useTranslation("translation", { keyPrefix: "FOLDER.TABS" })
   const { folderId, folder: known } = useScreenParams<FolderParams>()
-  const { data: folder, isLoading, refetch } = useProgramDetailQuery(folderId ?? known?.id)
+  const reading = useProgramDetailQuery(folderId ?? known?.id)
+  const { data: folder } = reading
 
-  if (!folder)
-    return (
-      <LoaderWithStatusComponent isLoading={isLoading} isError={!isLoading} onRetry={refetch} />
-    )
+  if (!folder) return <UnreadScreen reading={reading} />
   return (
     <ContentTabs title={folder.title} tabs={["SUMMARY", "STEP", "EXPERT"].map(key => t(key))}>
       {at => [

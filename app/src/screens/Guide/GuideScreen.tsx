@@ -12,7 +12,7 @@ import { Stack } from "@/design/Stack"
 import { ContentType } from "@/domain/contentKinds"
 import { useScreenParams } from "@/navigation/useScreenParams"
 
-import { LoaderWithStatusComponent } from "../shared/LoaderWithStatusComponent"
+import { UnreadScreen } from "../shared/UnreadScreen"
 import { AuthorModal } from "./AuthorModal"
 import { GuideMenu } from "./GuideMenu"
 
@@ -67,12 +67,13 @@ const Guide = ({ guide, theme }: { guide: GuideDetail; theme: GuideTheme }) => {
 
 const GuideScreen = () => {
   const { slug, guide: known, originInfo } = useScreenParams<GuideParams>()
-  const { data: guide, isLoading, refetch } = useGuideDetailQuery(slug ?? known?.slug)
+  const reading = useGuideDetailQuery(slug ?? known?.slug)
+  const { data: guide } = reading
   useRecordView("guide", guide, originInfo)
   return guide?.guideContent && isGuideTheme(guide.theme) ? (
     <Guide guide={guide} theme={guide.theme} />
   ) : (
-    <LoaderWithStatusComponent isLoading={isLoading} isError={!isLoading} onRetry={refetch} />
+    <UnreadScreen reading={reading} />
   )
 }
 

@@ -4,7 +4,7 @@ import { type DocumentId, useMasterclassDetailQuery } from "@/api/content/conten
 import { ContentTabs } from "@/content/reading/ContentTabs"
 import { useScreenParams } from "@/navigation/useScreenParams"
 
-import { LoaderWithStatusComponent } from "../shared/LoaderWithStatusComponent"
+import { UnreadScreen } from "../shared/UnreadScreen"
 import { ResourceTab } from "./ResourceTab"
 import { StepTab } from "./StepTab"
 import { SummaryTab } from "./SummaryTab"
@@ -19,12 +19,9 @@ const MasterClassScreen = () => {
   const { t } = useTranslation("translation", { keyPrefix: "MASTERCLASS.TABS" })
   const { masterclassId, masterclass: known } = useScreenParams<MasterclassParams>()
   const reading = useMasterclassDetailQuery(masterclassId ?? known?.id)
-  const { data: masterclass, isLoading, refetch } = reading
+  const { data: masterclass } = reading
 
-  if (!masterclass)
-    return (
-      <LoaderWithStatusComponent isLoading={isLoading} isError={!isLoading} onRetry={refetch} />
-    )
+  if (!masterclass) return <UnreadScreen reading={reading} />
   return (
     <ContentTabs
       title={masterclass.title}
