@@ -1,6 +1,7 @@
 import { join, resolve } from "node:path"
 import { parseArgs } from "node:util"
 import { createApp } from "./app.ts"
+import { babyFiles } from "./content/baby/files.ts"
 import { DEMO_ACCOUNTS, DEMO_PASSWORD } from "./demo/accounts.ts"
 
 const PROJECT = join(import.meta.dirname, "../..")
@@ -29,6 +30,9 @@ const { address, close } = await createApp({
 
 for (const signal of ["SIGINT", "SIGTERM"] as const)
   process.once(signal, () => close().then(() => process.exit(0)))
+
+// They take some seconds: whoever opens the 3D scene finds them ready.
+babyFiles().catch(console.error)
 
 const accounts = DEMO_ACCOUNTS.map(({ email, about }) => `  ${email.padEnd(24)}${about}`)
 console.log(`

@@ -56,7 +56,13 @@ export const Tag = ({
       {...props}
     >
       {leftComponent && <TagLeft leftComponent={leftComponent} size={icon} color={color} />}
-      <Text font={font} color={color} numberOfLines={numberOfLines} decorationLine={decorationLine}>
+      <Text
+        font={font}
+        color={color}
+        numberOfLines={numberOfLines}
+        decorationLine={decorationLine}
+        style={{ flexShrink: 1 }}
+      >
         {label}
       </Text>
     </Pressable>

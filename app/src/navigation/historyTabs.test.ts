@@ -5,7 +5,7 @@ import {
   type HistoryTabArgs,
 } from "./historyTabs"
 
-beforeEach(() => jest.useFakeTimers({ now: new Date("2026-03-20T12:00:00") }))
+beforeEach(() => jest.useFakeTimers({ now: new Date("2026-03-20T00:30:00") }))
 afterEach(() => jest.useRealTimers())
 
 /** Each tab by its number; today's has none. */
@@ -28,7 +28,8 @@ test("daily tips go back 30 days", () => {
 })
 
 test.each([
-  ["2024-03-10", [1, 0]],
+  ["2024-03-13", [1, 0]],
+  ["2024-03-14", [0]],
   ["2025-06-01", [0]],
   ["2023-03-20", [3, 2, 1, 0]],
 ])("weekly activities of a child born on %s", (birthDay, expected) => {

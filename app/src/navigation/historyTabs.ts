@@ -37,7 +37,7 @@ export const getWeeklyActivityHistoryTabs = (birthDay: string): HistoryTabArgs =
   const secondBirthday = getDayText(addUnit(birthDay, 2, "years"))
   return getWeekTabs(
     "WEEKLY_ACTIVITIES.HISTORY.TAB",
-    1 + getDiff(Date.now(), secondBirthday, "weeks"),
+    1 + getDiff(getDayText(), secondBirthday, "weeks"),
   )
 }
 

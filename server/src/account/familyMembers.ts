@@ -87,6 +87,8 @@ export const familyMemberRoutes: Routes = (app, { people, records, media, caller
   app.post("/children/s3-uploader", async request => media.announce(request, await caller(request)))
 
   const save = (pregnancy: Pregnancy, changes: z.infer<typeof pregnancyChanges>) => {
+    // An edit that arrives after the co-parent has told of the end doesn't undo it.
+    if (!pregnancy.active && !changes.born && !changes.interrupted) return pregnancy
     const changed = { ...pregnancy, ...changes }
     const active = !changed.born && !changed.interrupted
     // A birth is announced with its day as the due day.

@@ -1,7 +1,8 @@
 import serveFolder from "@fastify/static"
 import type { Routes } from "../app.ts"
 import { refuse } from "../refusal.ts"
-import { babyFile, babyFileNames, babyManifest } from "./baby/modelFiles.ts"
+import { babyFiles } from "./baby/files.ts"
+import { babyFileNames } from "./baby/modelFiles.ts"
 import { breathingCircle } from "./breathing.ts"
 import { languageOf, openLibrary, pictureFolder } from "./library.ts"
 import { getRecording } from "./music.ts"
@@ -26,10 +27,14 @@ export const registerContentFiles: Routes = async app => {
 
   const types: Record<string, string> = { png: "image/png", obj: "model/obj", mtl: "model/mtl" }
   for (const name of babyFileNames)
-    app.get(`/pictures/${name}`, (_, reply) =>
-      reply.type(types[name.slice(-3)] ?? "").send(babyFile(name)),
-    )
-  app.get("/pictures/baby3dMD5.json", babyManifest)
+    app.get(`/pictures/${name}`, async (_, reply) => {
+      const file = (await babyFiles()).get(name)
+      return reply.type(types[name.slice(-3)] ?? "").send(file?.content)
+    })
+  // The MD5 digests by which the app knows a file that it has already.
+  app.get("/pictures/baby3dMD5.json", async () =>
+    Object.fromEntries(Array.from(await babyFiles(), ([name, { md5 }]) => [name, md5])),
+  )
 
   app.get("/animations/breathing.json", () => breathingCircle)
 

@@ -110,3 +110,22 @@ test("a photo goes up by a signed address and is seen by the family only", async
   const page = { filename: "page.html", ContentType: "text/html" }
   assert.equal((await camille.main("POST", "children/s3-uploader", page)).status, 400)
 })
+
+test("a pregnancy that one parent has ended isn't reopened by the other's late edit", async () => {
+  const [camille, thomas] = [
+    await signIn(app.address, "Camille"),
+    await signIn(app.address, "Thomas"),
+  ]
+  const { id } = (await camille.main("POST", "pregnancies", { expectedEnd: "2027-01-01" })).data
+  const open = { born: false, interrupted: false, multiple: true }
+  assert.equal((await thomas.main("PUT", `pregnancies/${id}`, open)).data.active, true)
+
+  const end = { born: false, interrupted: true, keepInCycleData: true, endDate: "2026-08-01" }
+  const ended = (await thomas.main("PUT", `pregnancies/${id}`, end)).data
+  const edited = await camille.main("PUT", `pregnancies/${id}`, {
+    ...open,
+    expectedEnd: "2027-01-09",
+  })
+  assert.deepEqual(edited.data, ended)
+  assert.deepEqual((await camille.main("GET", "patients")).data.pregnancy, {})
+})

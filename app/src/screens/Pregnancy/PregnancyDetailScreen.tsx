@@ -17,6 +17,7 @@ import { getMaximumDueDate, getMinimumDueDate } from "@/domain/dueDates"
 import { isPregnancy, type Pregnancy } from "@/domain/user"
 import { goBack, replace } from "@/navigation/navigate"
 import { COMMON_SCREEN_STACK } from "@/navigation/routes"
+import { useRedirection } from "@/navigation/useRedirection"
 import { useAppSelector } from "@/store/hooks"
 import { useLocale } from "@/store/localeHooks"
 import { useSelectCurrentPregnancy } from "@/store/slices/user"
@@ -24,7 +25,6 @@ import { useSelectCurrentPregnancy } from "@/store/slices/user"
 import { useOverrideBackButton } from "../shared/backButton"
 import { formScreenStyles } from "../shared/formScreenStyles"
 import { leaveSheet } from "../shared/leaveSheet"
-import { AddPregnancyForm } from "./AddPregnancyForm"
 import { ChildBornModal, EndPregnancyModal, ModalSaveChanges } from "./pregnancyAlerts"
 import { getDueDayChange, usePregnancyUpdate } from "./pregnancyMutations"
 import { RecalculateDueDay } from "./RecalculateDueDay"
@@ -167,13 +167,15 @@ const useShownPregnancy = () => {
 
 const PregnancyDetailScreen = () => {
   const { pregnancy, isLoading } = useShownPregnancy()
-  if (isLoading) return <Loader size="lg" style={{ flex: 1 }} />
-  if (pregnancy) return <PregnancyEditor pregnancy={pregnancy} />
-  return (
-    <AddPregnancyForm
-      originScreen={COMMON_SCREEN_STACK.PREGNANCY_DETAIL_SCREEN}
-      onSubmit={goBack}
-    />
+  useRedirection(!pregnancy && !isLoading, () =>
+    replace(COMMON_SCREEN_STACK.ADD_PREGNANCY_SCREEN, {
+      originScreen: COMMON_SCREEN_STACK.PREGNANCY_DETAIL_SCREEN,
+    }),
+  )
+  return pregnancy ? (
+    <PregnancyEditor pregnancy={pregnancy} />
+  ) : (
+    <Loader size="lg" style={{ flex: 1 }} />
   )
 }
 

@@ -41,7 +41,7 @@ const TipDetails = ({ birthday, isPregnancy, offset, ...place }: TipDetailsProps
             <DailyTipActions tip={tip} />
           </TipBand>
           <TipText tip={tip} updatedAt={tip.updatedAt ?? Date.now()} />
-          <PostBirthBanner isDisplayed={isBirthAhead} />
+          <PostBirthBanner isDisplayed={isBirthAhead} style={{ borderRadius: 0 }} />
           <IrraBanner style={{ margin: 16 }} />
         </Stack>
       )}

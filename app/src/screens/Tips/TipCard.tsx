@@ -45,6 +45,8 @@ export const TipCard = ({ item, width, onPress }: TipCardProps) => {
           <ToReadTag isRead={isRead} />
           <Tag
             label={label}
+            numberOfLines={1}
+            style={{ flexShrink: 1 }}
             leftComponent={child && { type: "avatar", picture: child.image ?? undefined }}
           />
         </Stack.Row>

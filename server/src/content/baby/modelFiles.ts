@@ -54,33 +54,16 @@ const makeMeshes = (): [name: string, make: Make][] =>
     ]
   })
 
-/** Everything that the scene of the baby is built from is made when somebody asks for it. */
+/** Everything that the scene of the baby is built from. */
 const makers = new Map([...makePictures(), ...makeMeshes()])
-const made = new Map<string, Buffer>()
 
 export const babyFileNames = [...makers.keys()]
 
-export const babyFile = (name: string) => {
-  const file = made.get(name) ?? makers.get(name)?.()
-  if (file) made.set(name, file)
-  return file
-}
+/** Takes some seconds: it runs in a thread of its own. */
+export const makeBabyFiles = () =>
+  Array.from(makers, ([name, make]) => {
+    const content = Uint8Array.from(make())
+    return { name, content, md5: createHash("md5").update(content).digest("hex") }
+  })
 
-let digests: Promise<Record<string, string>> | undefined
-
-const computeDigests = async () => {
-  const entries: [string, string][] = []
-  for (const name of babyFileNames) {
-    const file = babyFile(name)
-    if (file) entries.push([name, createHash("md5").update(file).digest("hex")])
-    // Others are answered in between.
-    await new Promise(setImmediate)
-  }
-  return Object.fromEntries(entries)
-}
-
-/** The MD5 digests by which the app knows a file that it has already. */
-export const babyManifest = () => {
-  digests ??= computeDigests()
-  return digests
-}
+export type BabyFile = ReturnType<typeof makeBabyFiles>[number]

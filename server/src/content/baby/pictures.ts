@@ -1,4 +1,4 @@
-import { TINT } from "./model.ts"
+import { TINT } from "./parts.ts"
 import { drawPng } from "./png.ts"
 import { clamp, ease, mix } from "./space.ts"
 

@@ -1,4 +1,4 @@
-import type { Part } from "./model.ts"
+import type { Part } from "./parts.ts"
 
 const short = (value: number) => Math.round(value * 1_000) / 1_000
 
