@@ -173,7 +173,7 @@ test("an appointment at a quarter past midnight keeps its day, its reminder and 
   await waitForReminder(thomas.page, "Urgences", false)
 })
 
-test("what one parent ticks for a day the other finds there, next to the feeds", async t => {
+test("what one parent ticks for a day the other finds there, next to what trackers have", async t => {
   const { page, demo, services } = await openCalendar(t, {
     as: "camille",
     calendar: "childCalendar",
@@ -186,6 +186,7 @@ test("what one parent ticks for a day the other finds there, next to the feeds",
   const yesterday = new Date(Date.now() - DAY)
   const date = dayText(yesterday.getTime())
   const name = yesterday.toLocaleDateString("fr-FR", { dateStyle: "full" })
+  records.list({ base: "child-weights" }).add({ childId: lea.id, date, weight: 7.77 })
   await page.goto(new URL("/childCalendar", page.url()).href)
 
   await pressDay(page, "childCalendar", name)
@@ -211,6 +212,7 @@ test("what one parent ticks for a day the other finds there, next to the feeds",
   await demo.call("DELETE", "/demo/faults")
   await retry.click()
   await thomas.page.getByText("Massage").waitFor()
+  await thomas.page.getByText("7,77").waitFor()
   await thomas.page.getByText(/Lait/).first().waitFor()
   assert.equal(date, entries.all(lea.id)[0]?.date)
 })

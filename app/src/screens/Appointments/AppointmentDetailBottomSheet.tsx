@@ -1,4 +1,5 @@
 import { useTranslation } from "react-i18next"
+import { StyleSheet } from "react-native"
 
 import type { Appointment } from "@/api/calendar/appointments"
 import { Button } from "@/design/Button"
@@ -6,6 +7,7 @@ import { BottomSheet } from "@/design/overlays/BottomSheet"
 import { Stack } from "@/design/Stack"
 import { Tag } from "@/design/Tag"
 import { Text } from "@/design/Text"
+import { DEVICE_CONSTANTS } from "@/design/tokens"
 import { localDate } from "@/domain/dates"
 import { capitalize } from "@/domain/text"
 
@@ -34,16 +36,18 @@ export const AppointmentDetailBottomSheet = ({
   return (
     <BottomSheet isVisible onClose={onClose}>
       <Stack gap={16} padding={24} paddingTop={0}>
-        <Stack.Row gap={8} align="center">
-          <Text font="h2" role="heading" grow>
-            {title}
-          </Text>
-          {reminder && (
-            <Tag label={t("REMINDER")} leftComponent={{ type: "icon", name: "notifications" }} />
-          )}
-        </Stack.Row>
-        <Text font="bodyMdBold">{`${day} - ${times}`}</Text>
-        {description ? <Text>{description}</Text> : null}
+        <Stack.Scroll gap={16} style={styles.text}>
+          <Stack.Row gap={8} align="center">
+            <Text font="h2" role="heading" grow>
+              {title}
+            </Text>
+            {reminder && (
+              <Tag label={t("REMINDER")} leftComponent={{ type: "icon", name: "notifications" }} />
+            )}
+          </Stack.Row>
+          <Text font="bodyMdBold">{`${day} - ${times}`}</Text>
+          {description ? <Text>{description}</Text> : null}
+        </Stack.Scroll>
         <Button
           variant="subtle"
           leftIcon={{ name: "edit" }}
@@ -58,3 +62,7 @@ export const AppointmentDetailBottomSheet = ({
     </BottomSheet>
   )
 }
+
+const styles = StyleSheet.create({
+  text: { flexGrow: 0, maxHeight: DEVICE_CONSTANTS.WINDOW_HEIGHT * 0.6 },
+})

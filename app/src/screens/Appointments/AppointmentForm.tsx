@@ -1,4 +1,4 @@
-import { useState } from "react"
+import { useEffect, useState } from "react"
 import { type Control, type FieldError, type UseFormSetValue, useForm } from "react-hook-form"
 import { useTranslation } from "react-i18next"
 
@@ -122,11 +122,17 @@ export const AppointmentForm = ({
   const userId = useSelectAppUserId()
   const firstChildId = useSelectCurrentChildren().at(0)?.id
   const [defaultValues] = useState(() => getStartingValues(params, { userId, firstChildId }))
-  const { control, formState, handleSubmit, setValue, watch } = useForm<AppointmentValues>({
-    mode: "onTouched",
-    defaultValues,
-  })
+  const { control, formState, handleSubmit, setValue, trigger, watch } = useForm<AppointmentValues>(
+    {
+      mode: "onTouched",
+      defaultValues,
+    },
+  )
   const { save, remove, isBusy } = useAppointmentWrites(appointment, onNext)
+  // In another time zone a stored one can end after midnight: that is said at once.
+  useEffect(() => {
+    if (appointment) void trigger("end")
+  }, [appointment, trigger])
 
   return (
     <EntryScreen title={t(appointment ? "EDIT_TITLE" : "MAIN_TITLE")} noIcon={disableBack}>

@@ -1,11 +1,11 @@
 import { useTranslation } from "react-i18next"
 
+import { OptionSheet } from "@/design/overlays/OptionSheet"
 import { JOURNALING_STACK } from "@/navigation/routes"
 import { openTool } from "@/trackers/openTool"
 
 import { openAppointment } from "../Appointments/openAppointment"
 import { leaveSheet } from "../shared/leaveSheet"
-import { OptionSheet } from "./OptionSheet"
 
 interface AddEventBottomSheetProps {
   /** Without one the events are the pregnant user's. */

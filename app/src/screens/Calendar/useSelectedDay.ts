@@ -9,15 +9,19 @@ const OPENING_DELAY = 200
 
 /** The day whose detail stands below the months. One that the screen is opened for rises by itself. */
 export const useSelectedDay = ({ openTo }: Split) => {
-  const { initialDay } = useScreenParams<{ initialDay: string }>()
-  const [day, setDay] = useState(initialDay ?? getDayText())
+  const params = useScreenParams<{ initialDay: string }>()
+  const [day, setDay] = useState(params.initialDay ?? getDayText())
+
+  // Asked for the same day again, the open calendar has new parameters, too.
+  useEffect(() => {
+    if (params.initialDay) setDay(params.initialDay)
+  }, [params])
 
   useEffect(() => {
-    if (!initialDay) return
-    setDay(initialDay)
+    if (!params.initialDay) return
     const timer = setTimeout(() => openTo("50%"), OPENING_DELAY)
     return () => clearTimeout(timer)
-  }, [initialDay, openTo])
+  }, [params, openTo])
 
   return [day, setDay] as const
 }

@@ -36,9 +36,10 @@ const leave = () => {
 export const createChildScreen =
   (origin: ModalOrigin, Screen: ComponentType<ScreenChild>, { isOneForAll = false } = {}) =>
   () => {
-    const { childId, measure, ...named } = useScreenParams<ChildParams>()
+    const params = useScreenParams<ChildParams>()
+    const { childId, measure, ...named } = params
     const namedId = childId ?? (named.selectedChild ?? named.child)?.id ?? measure?.childId
-    const { child, ...others } = useScreenChild(namedId)
+    const { child, ...others } = useScreenChild(namedId, params)
     return child ? (
       <Screen key={isOneForAll ? undefined : child.id} child={child} {...others} />
     ) : (

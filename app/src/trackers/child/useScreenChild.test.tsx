@@ -23,8 +23,11 @@ const open = (kids: Kid[], childId?: number) => {
     void store.dispatch(userCreators.userSuccess({ id: 1, kids: list }))
   setKids(kids)
   const wrapper = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>
-  const { result } = renderHook(() => useScreenChild(childId), { wrapper })
-  return { result, setKids: (list: Kid[]) => act(() => setKids(list)) }
+  const { result, rerender } = renderHook(
+    (params: { childId?: number }) => useScreenChild(params.childId, params),
+    { wrapper, initialProps: { childId } },
+  )
+  return { result, navigate: rerender, setKids: (list: Kid[]) => act(() => setKids(list)) }
 }
 
 test.each([
@@ -42,4 +45,14 @@ test("it stays with its child, whatever happens to the family", () => {
   expect(result.current.child?.firstName).toBe("Léa-Rose")
   setKids([ZOE])
   expect(result.current.child?.id).toBe(LEA.id)
+})
+
+test("asked for again while it is open, it turns to the named child", () => {
+  const { result, navigate } = open([LEA, ZOE], 1)
+  act(() => result.current.selectChild(ZOE))
+  expect(result.current.child).toEqual(ZOE)
+  navigate({ childId: 1 })
+  expect(result.current.child).toEqual(LEA)
+  navigate({})
+  expect(result.current.child).toEqual(LEA)
 })

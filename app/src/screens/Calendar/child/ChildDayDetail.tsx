@@ -4,7 +4,7 @@ import { isOnDay, useChildAppointmentList } from "@/api/calendar/appointments"
 import { useChildCalendarNoteDay } from "@/api/calendar/calendarNotes"
 import { useChildCareEntryListDay } from "@/api/calendar/childCareEntries"
 import { isWithin, useChildEditorialDays } from "@/api/calendar/editorialDays"
-import { Loaded } from "@/design/Loaded"
+import { joinReadings } from "@/design/Loaded"
 import { Stack } from "@/design/Stack"
 import { withDay } from "@/domain/clockTime"
 import type { Kid } from "@/domain/user"
@@ -15,30 +15,35 @@ import { openTool } from "@/trackers/openTool"
 import { openAppointment } from "../../Appointments/openAppointment"
 import { DayActions } from "../day/DayActions"
 import { DayDetail } from "../day/DayDetail"
-import { SuggestionsTab } from "../day/SuggestionsTab"
-import { isEmptyDay, type TrackedDay, TrackingTab } from "../day/TrackingTab"
+import type { RecordedDay } from "../day/TrackingTab"
 import { joinNotes } from "../items/comments"
 import { CARE_ITEMS } from "../items/itemKinds"
 import type { Split } from "../split/useSplit"
+import { DayMeasures } from "./DayMeasures"
+import { useMeasuredDays } from "./useMeasuredDays"
 import { useTrackedDay } from "./useTrackedDays"
-
-const NOTHING: never[] = []
 
 const useChildDay = (child: Kid, day: string) => {
   const items = useChildCareEntryListDay(child, day)
   const notes = useChildCalendarNoteDay(child, day)
   const appointments = useChildAppointmentList(child.id)
   const { suggestions, keyMoments } = useChildEditorialDays(child)
-  const tracked: TrackedDay = {
+  const { trackers, reading } = useTrackedDay(child.id, day)
+  const measured = useMeasuredDays(child)
+  const recorded: RecordedDay = {
     kind: CARE_ITEMS,
-    items: items.data ?? NOTHING,
+    items: items.data ?? [],
     appointments: appointments.data.filter(appointment => isOnDay(appointment, day)),
     keyMoments: keyMoments.filter(moment => isWithin(moment, day)),
     note: joinNotes(notes.data),
+    reading: joinReadings(items, notes, appointments, reading, measured.reading),
   }
   return {
-    tracked,
-    readings: [items, notes],
+    recorded,
+    trackers,
+    isTracked:
+      trackers.some(({ entries }) => entries.length > 0) ||
+      measured.days.some(({ days }) => days.includes(day)),
     suggestions: suggestions.filter(suggestion => isWithin(suggestion, day)),
   }
 }
@@ -52,46 +57,21 @@ interface ChildDayDetailProps {
 /** A day of a child, with all that the trackers have of it. */
 export const ChildDayDetail = ({ split, child, day }: ChildDayDetailProps) => {
   const { t } = useTranslation()
-  const { tracked, readings, suggestions } = useChildDay(child, day)
-  const trackers = useTrackedDay(child.id, day).filter(({ entries }) => entries.length > 0)
-  const isEmpty = isEmptyDay(tracked) && trackers.length === 0
-  const [items, notes] = readings
+  const { recorded, trackers, isTracked, suggestions } = useChildDay(child, day)
+  const { birthDay } = child
+  const age = day >= birthDay && getAgeLabel({ birthDay, t, referenceDate: day })
 
   return (
     <DayDetail
       split={split}
       day={day}
-      age={
-        day < child.birthDay
-          ? undefined
-          : {
-              label: getAgeLabel({ birthDay: child.birthDay, t, referenceDate: day }),
-              accent: "mandarin",
-            }
-      }
-      firstTab={isEmpty && suggestions.length > 0 ? "suggestions" : "tracking"}
-      tracking={
-        <Loaded reading={items}>
-          <Loaded reading={notes}>
-            <TrackingTab {...tracked}>
-              {trackers.length > 0 && (
-                <Stack gap={8}>
-                  {trackers.flatMap(({ tracker: { HistoryCard, openEntry }, entries }) =>
-                    entries.map(entry => (
-                      <HistoryCard key={entry.id} day={day} measure={entry} onPress={openEntry} />
-                    )),
-                  )}
-                </Stack>
-              )}
-            </TrackingTab>
-          </Loaded>
-        </Loaded>
-      }
-      suggestions={<SuggestionsTab suggestions={suggestions} />}
+      age={age ? { label: age, accent: "mandarin" } : undefined}
+      recorded={recorded}
+      suggestions={suggestions}
       actions={
         <DayActions
           day={day}
-          hasItems={tracked.items.length > 0}
+          hasItems={recorded.items.length > 0}
           onEdit={() =>
             openTool(JOURNALING_STACK.ADD_CHILD_CARE_ENTRY_SCREEN, { day, childId: child.id })
           }
@@ -103,6 +83,17 @@ export const ChildDayDetail = ({ split, child, day }: ChildDayDetailProps) => {
           }
         />
       }
-    />
+    >
+      {isTracked && (
+        <Stack gap={8}>
+          <DayMeasures child={child} day={day} />
+          {trackers.flatMap(({ tracker: { HistoryCard, openEntry }, entries }) =>
+            entries.map(entry => (
+              <HistoryCard key={entry.id} day={day} measure={entry} onPress={openEntry} />
+            )),
+          )}
+        </Stack>
+      )}
+    </DayDetail>
   )
 }

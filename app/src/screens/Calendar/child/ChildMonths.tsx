@@ -1,4 +1,4 @@
-import { memo, useCallback, useState } from "react"
+import { memo, useCallback, useMemo, useState } from "react"
 import { useTranslation } from "react-i18next"
 
 import { useChildAppointmentList } from "@/api/calendar/appointments"
@@ -7,18 +7,17 @@ import { useChildCareEntryList } from "@/api/calendar/childCareEntries"
 import { useChildEditorialDays } from "@/api/calendar/editorialDays"
 import type { Kid } from "@/domain/user"
 import { CalendarList } from "@/trackers/home/MonthCalendar/CalendarList"
-import type { RenderDayItem } from "@/trackers/home/MonthCalendar/CalendarMonthItem"
 import { ChildCalendarDayItem } from "@/trackers/home/MonthCalendar/ChildCalendarDayItem"
 
 import { AddEventBottomSheet } from "../AddEventBottomSheet"
 import { CARE_ITEMS } from "../items/itemKinds"
-import type { CalendarDayRecord } from "../marks/dayMarks"
 import { useAgeLabels, useDayMarks } from "../marks/useDayMarks"
-import { DAY_WIDTH, SplitCalendar } from "../split/SplitCalendar"
+import { SplitCalendar } from "../split/SplitCalendar"
 import type { Split } from "../split/useSplit"
 import { useCalendarRange } from "../useCalendarRange"
 import { useReadBack } from "../useReadBack"
 import { ChildChipList } from "./ChildChipList"
+import { useMeasuredDays } from "./useMeasuredDays"
 import { useMonthsInView } from "./useMonthsInView"
 import { useTrackedMonths } from "./useTrackedDays"
 
@@ -32,13 +31,16 @@ const useChildMonths = (child: Kid) => {
   const entries = useChildCareEntryList(child)
   const appointments = useChildAppointmentList(child.id)
   useReadBack(oldestMonth, [entries, appointments, useChildCalendarNoteList(child)])
+  const measured = useMeasuredDays(child).days
+  const tracked = useTrackedMonths(child.id, inView)
 
   const data = useDayMarks({
     kind: CARE_ITEMS,
     items: entries.data,
     appointments: appointments.data,
     editorialDays: useChildEditorialDays(child),
-    trackerDays: useTrackedMonths(child.id, inView),
+    // What isn't there every day comes first: a cell has room for two.
+    trackerDays: useMemo(() => [...measured, ...tracked], [measured, tracked]),
     labels: useAgeLabels(child.birthDay, bounds),
     bounds,
   })
@@ -66,19 +68,6 @@ export const ChildMonths = memo(
     const { t } = useTranslation()
     const months = useChildMonths(child)
     const [isAdding, setIsAdding] = useState(false)
-    const renderDayItem: RenderDayItem<CalendarDayRecord> = useCallback(
-      ({ day, item }, flags) => (
-        <ChildCalendarDayItem.Memo
-          {...item}
-          {...flags}
-          day={day}
-          width={DAY_WIDTH}
-          selected={day === selectedDay}
-          onDayPress={onDayPress}
-        />
-      ),
-      [selectedDay, onDayPress],
-    )
     return (
       <>
         <SplitCalendar
@@ -95,7 +84,9 @@ export const ChildMonths = memo(
               contentContainerStyle={{ paddingHorizontal: 16 }}
             />
           }
-          renderDayItem={renderDayItem}
+          DayItem={ChildCalendarDayItem.Memo}
+          selectedDay={selectedDay}
+          onDayPress={onDayPress}
           onAddPress={() => setIsAdding(true)}
         />
         <AddEventBottomSheet

@@ -2,13 +2,15 @@ import { type UseQueryResult, useQueries } from "@tanstack/react-query"
 import { useCallback } from "react"
 
 import { inSession } from "@/api/http/authenticatedQuery"
-import { addDays, getFirstDayShown, getMonthFromDay, getWeeksInMonth } from "@/domain/calendarDays"
+import { joinReadings } from "@/design/Loaded"
+import { addDays, addMonths, getDayFromMonth, getMonthFromDay } from "@/domain/calendarDays"
 import { localDate } from "@/domain/dates"
 import type { TrackerEntry } from "@/trackers/tracker"
 
 import { DAY_SOURCES } from "./daySources"
 
-const MONDAY = 1
+/** Of the months beside it, a month's first and last week show at most so many days. */
+const DAYS_BESIDE = 6
 
 /** What a tracker has of the days that a month's weeks hold, however long ago that was. */
 const getMonthQuery = (
@@ -16,8 +18,8 @@ const getMonthQuery = (
   childId: number,
   month: string,
 ) => {
-  const start = getFirstDayShown(month, MONDAY)
-  const end = addDays(start, getWeeksInMonth(month, MONDAY) * 7)
+  const start = addDays(getDayFromMonth(month), -DAYS_BESIDE)
+  const end = addDays(getDayFromMonth(addMonths(month, 1)), DAYS_BESIDE)
   return {
     queryKey: [...between.key, childId, month],
     queryFn: inSession(() =>
@@ -54,11 +56,13 @@ export const useTrackedDay = (childId: number, day: string) =>
   useQueries({
     queries: DAY_SOURCES.map(source => getMonthQuery(source, childId, getMonthFromDay(day))),
     combine: useCallback(
-      (answers: Answer[]) =>
-        answers.map(({ data = [] }, index) => ({
+      (answers: Answer[]) => ({
+        reading: joinReadings(...answers),
+        trackers: answers.map(({ data = [] }, index) => ({
           tracker: DAY_SOURCES[index].tracker,
           entries: data.filter(entry => entry.day === day),
         })),
+      }),
       [day],
     ),
   })

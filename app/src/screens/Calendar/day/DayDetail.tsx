@@ -3,6 +3,7 @@ import { useTranslation } from "react-i18next"
 import { Animated, StyleSheet } from "react-native"
 import { useSafeAreaInsets } from "react-native-safe-area-context"
 
+import type { AppointmentSuggestion } from "@/api/calendar/editorialDays"
 import { DualSelector } from "@/design/inputs/DualSelector"
 import { Stack } from "@/design/Stack"
 import { Tag } from "@/design/Tag"
@@ -12,6 +13,8 @@ import { localDate } from "@/domain/dates"
 import { capitalize } from "@/domain/text"
 
 import type { Split } from "../split/useSplit"
+import { SuggestionsTab } from "./SuggestionsTab"
+import { isEmptyDay, type RecordedDay, TrackingTab } from "./TrackingTab"
 
 const SPACING = 16
 /** The button that opens the calendar again, and the space around it. */
@@ -24,12 +27,12 @@ interface DayDetailProps {
   day: string
   /** How old the child is, or how far the pregnancy. */
   age?: { label: string; accent: AccentName }
-  /** Chosen until the user chooses. */
-  firstTab: Tab
-  tracking: ReactNode
-  suggestions: ReactNode
-  /** Below either. */
+  recorded: RecordedDay
+  suggestions: readonly AppointmentSuggestion[]
+  /** Below either tab. */
   actions: ReactNode
+  /** What trackers of their own have of the day. */
+  children?: ReactNode
 }
 
 /** What a calendar has of a day, on the page that rises over the months. */
@@ -37,15 +40,16 @@ export const DayDetail = ({
   split: { height, bottomHeight, restingHeight },
   day,
   age,
-  firstTab,
-  tracking,
+  recorded,
   suggestions,
   actions,
+  children,
 }: DayDetailProps) => {
   const { t } = useTranslation("translation", { keyPrefix: "CHILD_CALENDAR.DAY_DETAIL" })
   const { top, bottom } = useSafeAreaInsets()
   const [chosenTab, setChosenTab] = useState<Tab>()
-  const tab = chosenTab ?? firstTab
+  const isEmpty = !children && isEmptyDay(recorded)
+  const tab = chosenTab ?? (isEmpty && suggestions.length ? "suggestions" : "tracking")
 
   // Where the page covers the screen, its title makes room for the button above it.
   const room = top + BUTTON_ROOM - SPACING
@@ -79,7 +83,13 @@ export const DayDetail = ({
         // The lower part of the page can lie below the screen.
         paddingBottom={height - restingHeight + room + bottom + SPACING}
       >
-        {tab === "tracking" ? tracking : suggestions}
+        {tab === "tracking" ? (
+          <TrackingTab recorded={recorded} isEmpty={isEmpty}>
+            {children}
+          </TrackingTab>
+        ) : (
+          <SuggestionsTab suggestions={suggestions} />
+        )}
         <Stack gap={8}>{actions}</Stack>
       </Stack.Scroll>
     </Animated.View>

@@ -3,6 +3,7 @@ import { Avatar } from "@/design/Avatar"
 import { BottomSheet } from "@/design/overlays/BottomSheet"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
+import { DEVICE_CONSTANTS } from "@/design/tokens"
 
 import { EditorialText } from "./EditorialText"
 
@@ -21,7 +22,12 @@ export const SuggestionDetailBottomSheet = ({
   const { title, description, author } = suggestion
   return (
     <BottomSheet isVisible onClose={onClose}>
-      <Stack gap={24} padding={24} paddingTop={0}>
+      <Stack.Scroll
+        gap={24}
+        padding={24}
+        paddingTop={0}
+        style={{ maxHeight: DEVICE_CONSTANTS.WINDOW_HEIGHT * 0.7 }}
+      >
         <Stack gap={8}>
           <Text font="h2" role="heading">
             {title}
@@ -34,7 +40,7 @@ export const SuggestionDetailBottomSheet = ({
           )}
         </Stack>
         <EditorialText content={description} />
-      </Stack>
+      </Stack.Scroll>
     </BottomSheet>
   )
 }

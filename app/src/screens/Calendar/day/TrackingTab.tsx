@@ -3,6 +3,7 @@ import { useTranslation } from "react-i18next"
 
 import type { Appointment } from "@/api/calendar/appointments"
 import type { KeyMoment } from "@/api/calendar/editorialDays"
+import { getReadState, Loaded, type Reading } from "@/design/Loaded"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
 
@@ -13,25 +14,36 @@ import type { ItemKind } from "../items/itemKinds"
 import { EmptyTab } from "./EmptyTab"
 import { KeyMomentCard } from "./KeyMomentCard"
 
-export interface TrackedDay {
+export interface RecordedDay {
   kind: ItemKind
   items: readonly { symptom: string }[]
   appointments: readonly Appointment[]
   keyMoments: readonly KeyMoment[]
   /** Empty when nothing was written. */
   note: string
+  /** Of everything that can belong to the day. */
+  reading: Reading
 }
 
-export const isEmptyDay = ({ items, appointments, keyMoments, note }: TrackedDay) =>
-  !note && [items, appointments, keyMoments].every(list => list.length === 0)
+/** Until all has been read nobody knows. */
+export const isEmptyDay = ({ items, appointments, keyMoments, note, reading }: RecordedDay) =>
+  !note &&
+  [items, appointments, keyMoments].every(list => list.length === 0) &&
+  getReadState(reading) === "read"
+
+interface TrackingTabProps {
+  recorded: RecordedDay
+  isEmpty: boolean
+  /** What trackers of their own have of the day. */
+  children?: ReactNode
+}
 
 /** What was written down for a day, and what is planned for it. */
-export const TrackingTab = ({ children, ...day }: TrackedDay & { children?: ReactNode }) => {
+export const TrackingTab = ({ recorded, isEmpty, children }: TrackingTabProps) => {
   const { t } = useTranslation()
   const [opened, setOpened] = useState<Appointment>()
-  const { kind, items, appointments, keyMoments, note } = day
-  if (isEmptyDay(day) && !children)
-    return <EmptyTab text={t("CHILD_CALENDAR.DAY_DETAIL.TRACKING.EMPTY")} />
+  const { kind, items, appointments, keyMoments, note, reading } = recorded
+  if (isEmpty) return <EmptyTab text={t("CHILD_CALENDAR.DAY_DETAIL.TRACKING.EMPTY")} />
   return (
     <>
       {keyMoments.map(({ id, title, content }) => (
@@ -54,7 +66,6 @@ export const TrackingTab = ({ children, ...day }: TrackedDay & { children?: Reac
         </Stack>
       )}
       <RecordedItems kind={kind} items={items.map(({ symptom }) => symptom)} />
-      {children}
       {note ? (
         <Stack gap={8}>
           <Text font="h3" role="heading">
@@ -63,6 +74,8 @@ export const TrackingTab = ({ children, ...day }: TrackedDay & { children?: Reac
           <Text>{note}</Text>
         </Stack>
       ) : null}
+      {children}
+      <Loaded reading={reading} />
       <AppointmentDetailBottomSheet appointment={opened} onClose={() => setOpened(undefined)} />
     </>
   )

@@ -2,6 +2,7 @@ import { useTranslation } from "react-i18next"
 
 import { SmallCheckbox } from "@/design/inputs/Checkbox"
 import { BottomSheet, type BottomSheetProps } from "@/design/overlays/BottomSheet"
+import { Pressable } from "@/design/Pressable"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
 
@@ -23,8 +24,14 @@ export const GroupsBottomSheet = ({ diary, ...sheet }: GroupsBottomSheetProps) =
           {diary.groups.map(({ name }) => {
             const isShown = shown.includes(name)
             return (
-              <Stack
+              <Pressable
                 key={name}
+                feedback="none"
+                // The box inside it is what screen readers and the keyboard reach.
+                accessible={false}
+                tabIndex={-1}
+                accessibilityRole="none"
+                onPress={() => setShown(name, !isShown)}
                 padding={16}
                 radius="lg"
                 accentScope={diary.accent}
@@ -36,7 +43,7 @@ export const GroupsBottomSheet = ({ diary, ...sheet }: GroupsBottomSheetProps) =
                   checked={isShown}
                   onChange={value => setShown(name, value)}
                 />
-              </Stack>
+              </Pressable>
             )
           })}
         </Stack>

@@ -1,4 +1,4 @@
-import { followStored, joinNotes } from "./comments"
+import { followStored, getNoteChanges, joinNotes } from "./comments"
 
 test("what two parents write about a day at once is all there", () => {
   const notes = [
@@ -16,4 +16,18 @@ test.each([
   ["the user emptied the field", "", "Nap", "Nap, bath", "Nap, bath"],
 ])("the field when %s", (_, typed, before, now, expected) => {
   expect(followStored(typed, before, now)).toBe(expected)
+})
+
+test.each([
+  ["unchanged leaves both parents' notes", "Nap\nBath", false, []],
+  ["changed takes the place of both", "Nap, bath", true, [2]],
+  ["emptied removes both", "", false, [1, 2]],
+])("a comment that is %s", (_, comment, isWritten, removed) => {
+  const stored = [
+    { id: 1, content: "Nap" },
+    { id: 2, content: "Bath" },
+  ]
+  const changes = getNoteChanges(stored, comment)
+  expect(changes.isWritten).toBe(isWritten)
+  expect(changes.removed.map(({ id }) => id)).toEqual(removed)
 })

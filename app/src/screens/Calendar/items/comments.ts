@@ -1,4 +1,4 @@
-interface Note {
+export interface Note {
   id: number
   content: string
 }
@@ -9,6 +9,19 @@ export const joinNotes = (notes: readonly Note[] = []) =>
     .sort((one, other) => one.id - other.id)
     .map(({ content }) => content)
     .join("\n")
+
+/**
+ * What becomes of the stored notes of a day. A comment that wasn't changed leaves them alone: the
+ * other parent may have written there meanwhile.
+ */
+export const getNoteChanges = <Stored extends Note>(stored: readonly Stored[], comment: string) => {
+  const isChanged = comment !== joinNotes(stored)
+  return {
+    isWritten: isChanged && comment !== "",
+    /** The first one takes a new comment. */
+    removed: isChanged ? stored.slice(comment ? 1 : 0) : [],
+  }
+}
 
 /** What the field holds when the stored text changes under it: what was typed stays. */
 export const followStored = (typed: string, before: string, now: string) => {

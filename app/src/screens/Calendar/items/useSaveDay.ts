@@ -2,6 +2,7 @@ import { TOLD_BY_SCREEN, useMutationCall } from "@/api/http/authenticatedQuery"
 import type { Kid } from "@/domain/user"
 import { useSaveEntry } from "@/trackers/entry/useSaveEntry"
 
+import { getNoteChanges, type Note } from "./comments"
 import { type DayItem, type DiaryKind, describeItem } from "./diaryKinds"
 
 interface DayChange {
@@ -9,7 +10,7 @@ interface DayChange {
   added: readonly string[]
   removed: readonly DayItem[]
   /** Those stored, which the comment replaces. */
-  notes: readonly { id: number }[]
+  notes: readonly Note[]
   comment: string
 }
 
@@ -29,9 +30,10 @@ const useDayWriter = (diary: DiaryKind, child?: Kid) => {
   }
   const saveNote = async ({ day: date, notes: stored, comment: content }: DayChange) => {
     const [first] = stored
-    if (content)
+    const { isWritten, removed } = getNoteChanges(stored, content)
+    if (isWritten)
       await (first ? notes.edit({ id: first.id, date, content }) : notes.create({ date, content }))
-    await finishAll(stored.slice(content ? 1 : 0).map(({ id }) => notes.remove(id)))
+    await finishAll(removed.map(({ id }) => notes.remove(id)))
   }
 
   return async (change: DayChange) => {

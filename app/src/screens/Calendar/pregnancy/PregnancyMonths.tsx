@@ -1,4 +1,4 @@
-import { memo, useCallback, useState } from "react"
+import { memo, useState } from "react"
 import { useTranslation } from "react-i18next"
 
 import { useUserAppointmentList } from "@/api/calendar/appointments"
@@ -8,18 +8,17 @@ import { usePregnancySymptomList } from "@/api/calendar/pregnancySymptoms"
 import { isPregnancy } from "@/domain/user"
 import { useSelectCurrentPregnancy } from "@/store/slices/user"
 import { CalendarList } from "@/trackers/home/MonthCalendar/CalendarList"
-import type { RenderDayItem } from "@/trackers/home/MonthCalendar/CalendarMonthItem"
 
 import { AddEventBottomSheet } from "../AddEventBottomSheet"
 import { SYMPTOM_ITEMS } from "../items/itemKinds"
-import type { CalendarDayRecord } from "../marks/dayMarks"
 import { useDayMarks, usePregnancyWeeks } from "../marks/useDayMarks"
-import { DAY_WIDTH, SplitCalendar } from "../split/SplitCalendar"
+import { SplitCalendar } from "../split/SplitCalendar"
 import type { Split } from "../split/useSplit"
 import { useCalendarRange } from "../useCalendarRange"
 import { useReadBack } from "../useReadBack"
 import { PregnancyCalendarDayItem } from "./PregnancyCalendarDayItem"
 import { PROGRESSION_CARD_HEIGHT, PregnancyProgressionCard } from "./PregnancyProgressionCard"
+import { useTrackedPregnancy } from "./useTrackedPregnancy"
 
 const MONTHS_AHEAD = 12
 
@@ -29,12 +28,14 @@ const usePregnancyMonths = () => {
   const { oldestMonth, onViewableItemsChanged } = CalendarList.useSeenMonths()
   const symptoms = usePregnancySymptomList()
   const appointments = useUserAppointmentList()
-  useReadBack(oldestMonth, [symptoms, appointments, useUserCalendarNoteList()])
+  const { contractions, days } = useTrackedPregnancy()
+  useReadBack(oldestMonth, [symptoms, appointments, useUserCalendarNoteList(), contractions])
   const data = useDayMarks({
     kind: SYMPTOM_ITEMS,
     items: symptoms.data,
     appointments: appointments.data,
     editorialDays: usePregnancyEditorialDays(),
+    trackerDays: days,
     labels: usePregnancyWeeks(bounds),
     bounds,
   })
@@ -53,19 +54,6 @@ export const PregnancyMonths = memo(({ split, selectedDay, onDayPress }: Pregnan
   const months = usePregnancyMonths()
   const pregnancy = useSelectCurrentPregnancy()
   const [isAdding, setIsAdding] = useState(false)
-  const renderDayItem: RenderDayItem<CalendarDayRecord> = useCallback(
-    ({ day, item }, flags) => (
-      <PregnancyCalendarDayItem.Memo
-        {...item}
-        {...flags}
-        day={day}
-        width={DAY_WIDTH}
-        selected={day === selectedDay}
-        onDayPress={onDayPress}
-      />
-    ),
-    [selectedDay, onDayPress],
-  )
   return (
     <>
       <SplitCalendar
@@ -73,7 +61,9 @@ export const PregnancyMonths = memo(({ split, selectedDay, onDayPress }: Pregnan
         testID="pregnancyCalendar"
         split={split}
         title={t("PREGNANCY_CALENDAR.NAME")}
-        renderDayItem={renderDayItem}
+        DayItem={PregnancyCalendarDayItem.Memo}
+        selectedDay={selectedDay}
+        onDayPress={onDayPress}
         onAddPress={() => setIsAdding(true)}
         card={
           isPregnancy(pregnancy)

@@ -1,4 +1,4 @@
-import type { ReactNode } from "react"
+import { type ComponentType, type ReactNode, useCallback, useMemo } from "react"
 import { useTranslation } from "react-i18next"
 import { Animated, StyleSheet } from "react-native"
 import { useSafeAreaInsets } from "react-native-safe-area-context"
@@ -8,7 +8,11 @@ import { getSize, IconButton } from "@/design/IconButton"
 import { Stack } from "@/design/Stack"
 import { DEVICE_CONSTANTS } from "@/design/tokens"
 import { CalendarList, type CalendarListProps } from "@/trackers/home/MonthCalendar/CalendarList"
-import { SplitCalendarDayItem } from "@/trackers/home/MonthCalendar/SplitCalendarDayItem"
+import type { RenderDayItem } from "@/trackers/home/MonthCalendar/CalendarMonthItem"
+import {
+  SplitCalendarDayItem,
+  type SplitCalendarDayItemProps,
+} from "@/trackers/home/MonthCalendar/SplitCalendarDayItem"
 
 import type { CalendarDayRecord } from "../marks/dayMarks"
 import { SplitCalendarCaptions } from "./SplitCalendarCaptions"
@@ -19,9 +23,13 @@ const SPACING = 16
 const ROW_GAP = 8
 
 /** Of one day, in points. */
-export const DAY_WIDTH = (DEVICE_CONSTANTS.WINDOW_WIDTH - 2 * SPACING - 6 * 2) / 7
+const DAY_WIDTH = (DEVICE_CONSTANTS.WINDOW_WIDTH - 2 * SPACING - 6 * 2) / 7
 
-interface SplitCalendarProps extends CalendarListProps<CalendarDayRecord> {
+interface SplitCalendarProps extends Omit<CalendarListProps<CalendarDayRecord>, "renderDayItem"> {
+  /** The cell of the calendar, which draws anew only when it has to. */
+  DayItem: ComponentType<SplitCalendarDayItemProps & CalendarDayRecord>
+  selectedDay: string
+  onDayPress: (day: string) => void
   split: Split
   title: string
   /** Below the title. */
@@ -33,6 +41,9 @@ interface SplitCalendarProps extends CalendarListProps<CalendarDayRecord> {
 
 /** The months of a calendar, with captions that make room for the page that rises over them. */
 export const SplitCalendar = ({
+  DayItem,
+  selectedDay,
+  onDayPress,
   split,
   title,
   header,
@@ -60,6 +71,25 @@ export const SplitCalendar = ({
     extrapolate: "clamp",
   })
 
+  // Kept the same, so that the months aren't drawn anew while the other page moves.
+  const listStyle = useMemo(
+    () => ({ flex: 1, marginBottom: footerHeight + bottom + SPACING }),
+    [footerHeight, bottom],
+  )
+  const renderDayItem: RenderDayItem<CalendarDayRecord> = useCallback(
+    ({ day, item }, flags) => (
+      <DayItem
+        {...item}
+        {...flags}
+        day={day}
+        width={DAY_WIDTH}
+        selected={day === selectedDay}
+        onDayPress={onDayPress}
+      />
+    ),
+    [DayItem, selectedDay, onDayPress],
+  )
+
   return (
     <Stack grow color="secondary" gap={SPACING} paddingTop={top + SPACING}>
       <Stack gap={ROW_GAP} paddingHorizontal={SPACING}>
@@ -68,9 +98,10 @@ export const SplitCalendar = ({
       </Stack>
       <CalendarList.Memo
         {...list}
+        renderDayItem={renderDayItem}
         dayItemHeight={SplitCalendarDayItem.height}
         showsVerticalScrollIndicator={false}
-        style={{ flex: 1, marginBottom: footerHeight + bottom + SPACING }}
+        style={listStyle}
         contentContainerStyle={styles.months}
       />
       <Animated.View

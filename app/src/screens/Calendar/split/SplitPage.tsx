@@ -7,6 +7,7 @@ import { Button } from "@/design/Button"
 import { Fade } from "@/design/Fade"
 import { Stack } from "@/design/Stack"
 import { colorTokens } from "@/design/tokens"
+import { separateBox } from "@/platform/media/separateBox"
 import { Path, Svg } from "@/platform/media/svg"
 
 import { CORNER_RADIUS, HANDLE_HEIGHT } from "./splitSizes"
@@ -26,7 +27,7 @@ const Corner = ({ isRight }: { isRight?: boolean }) => (
   </Svg>
 )
 
-const Handle = ({ split }: { split: Split }) => {
+const Handle = ({ split, isHidden }: { split: Split; isHidden: boolean }) => {
   const { t } = useTranslation()
   const translateY = split.bottomHeight.interpolate({
     inputRange: [0, CLOSING_HEIGHT],
@@ -39,6 +40,8 @@ const Handle = ({ split }: { split: Split }) => {
       testID="splitHandle"
       accessible
       role="button"
+      aria-hidden={isHidden}
+      tabIndex={isHidden ? -1 : 0}
       aria-label={t("TOOLS.COMPONENTS.SPLIT_CALENDAR.OPEN")}
       onAccessibilityTap={split.closeBottom}
       style={[styles.strip, { transform: [{ translateY }] }]}
@@ -68,7 +71,7 @@ interface SplitPageProps {
 export const SplitPage = ({ split, top, bottom }: SplitPageProps) => {
   const { t } = useTranslation()
   const insets = useSafeAreaInsets()
-  const { height, bottomHeight, restingHeight, closeBottom } = split
+  const { height, bottomHeight, restingHeight, isClosed, closeBottom } = split
   const isCovered = restingHeight === height
   return (
     <View style={styles.container}>
@@ -85,16 +88,12 @@ export const SplitPage = ({ split, top, bottom }: SplitPageProps) => {
           { height, transform: [{ translateY: Animated.subtract(height, bottomHeight) }] },
         ]}
       >
-        <Handle split={split} />
-        <Stack
-          grow
-          color="secondary"
-          overflow="hidden"
-          style={!isCovered && styles.roundedTop}
-          // A page that is out of sight can't be reached by the keyboard either.
-          display={restingHeight === 0 ? "none" : "flex"}
-        >
-          {bottom}
+        {/* A page that is out of sight can't be reached by the keyboard either. */}
+        <Stack grow display={isClosed ? "none" : "flex"}>
+          <Handle split={split} isHidden={isCovered} />
+          <Stack grow color="secondary" overflow="hidden" style={!isCovered && styles.roundedTop}>
+            {bottom}
+          </Stack>
         </Stack>
       </Animated.View>
       <Fade isVisible={isCovered} style={[styles.openTop, { top: insets.top + 8 }]}>
@@ -109,7 +108,8 @@ export const SplitPage = ({ split, top, bottom }: SplitPageProps) => {
 }
 
 const styles = StyleSheet.create({
-  container: { flex: 1, overflow: "hidden", backgroundColor: colorTokens.surface.secondary },
+  // Nothing can scroll to what lies below the screen: a focus would, if it were only hidden.
+  container: { flex: 1, ...separateBox, backgroundColor: colorTokens.surface.secondary },
   rising: { position: "absolute", left: 0, right: 0, top: 0, backgroundColor: BLACK },
   roundedTop: { borderTopLeftRadius: CORNER_RADIUS, borderTopRightRadius: CORNER_RADIUS },
   strip: { position: "absolute", left: 0, right: 0, top: -STRIP_HEIGHT, height: STRIP_HEIGHT },

@@ -17,13 +17,20 @@ export const useSplit = (height: number) => {
   const bottomHeight = useAnimatedValue(0)
   /** Where it rests, or is on its way to. */
   const [restingHeight, setRestingHeight] = useState(0)
+  /** It has sunk out of sight. */
+  const [isClosed, setIsClosed] = useState(true)
   const target = useRef(0)
 
   const moves = useMemo(() => {
     const springTo = (toValue: number) => {
       target.current = toValue
       setRestingHeight(toValue)
-      Animated.spring(bottomHeight, { toValue, ...SPRING, useNativeDriver: NATIVE_DRIVER }).start()
+      if (toValue) setIsClosed(false)
+      Animated.spring(bottomHeight, {
+        toValue,
+        ...SPRING,
+        useNativeDriver: NATIVE_DRIVER,
+      }).start(({ finished }) => finished && setIsClosed(!toValue))
     }
 
     let start = 0
@@ -64,8 +71,8 @@ export const useSplit = (height: number) => {
   }, [bottomHeight, height])
 
   return useMemo(
-    () => ({ ...moves, height, bottomHeight, restingHeight }),
-    [moves, height, bottomHeight, restingHeight],
+    () => ({ ...moves, height, bottomHeight, restingHeight, isClosed }),
+    [moves, height, bottomHeight, restingHeight, isClosed],
   )
 }
 

@@ -1,11 +1,13 @@
 import { type ComponentProps, useState } from "react"
 import { useTranslation } from "react-i18next"
 
+import type { Appointment } from "@/api/calendar/appointments"
 import { Button } from "@/design/Button"
 import type { IconButtonProps } from "@/design/IconButton"
 import { colorTokens } from "@/design/tokens"
 import { getDayText } from "@/domain/dates"
 
+import { AppointmentDetailBottomSheet } from "../../Appointments/AppointmentDetailBottomSheet"
 import { WidgetCard } from "../../Tools/card/WidgetCard"
 import type { ItemKind } from "../items/itemKinds"
 import { CalendarWeek } from "./CalendarWeek"
@@ -42,32 +44,37 @@ export const CalendarWidget = ({
 }: CalendarWidgetProps) => {
   const { t } = useTranslation("translation", { keyPrefix: texts })
   const [day, setDay] = useState(() => getDayText())
+  const [opened, setOpened] = useState<Appointment>()
   const select = (pressed: string) => {
     setDay(pressed)
     onDaySelected(pressed)
   }
   return (
-    <WidgetCard
-      title={t("NAME")}
-      iconButton={iconButton}
-      onDismiss={onDismiss}
-      testID={`${testID}-widget`}
-    >
-      <CalendarWeek
-        DayItem={DayItem}
-        marks={marks}
-        selectedDay={day}
-        onDayPress={select}
-        style={{ backgroundColor: colorTokens.surface.secondary }}
-      />
-      <WidgetAppointments appointments={appointments} day={day} />
-      <WidgetItems kind={kind} items={items} day={day} onEdit={() => onEdit(day)} />
-      <Button
-        variant="ghost"
-        label={t("WIDGET.CTA")}
-        testID={`${testID}-bottomButton`}
+    <>
+      <WidgetCard
+        title={t("NAME")}
+        iconButton={iconButton}
+        onDismiss={onDismiss}
         onPress={onOpen}
-      />
-    </WidgetCard>
+        testID={`${testID}-widget`}
+      >
+        <CalendarWeek
+          DayItem={DayItem}
+          marks={marks}
+          selectedDay={day}
+          onDayPress={select}
+          style={{ backgroundColor: colorTokens.surface.secondary }}
+        />
+        <WidgetAppointments appointments={appointments} day={day} onOpen={setOpened} />
+        <WidgetItems kind={kind} items={items} day={day} onEdit={() => onEdit(day)} />
+        <Button
+          variant="ghost"
+          label={t("WIDGET.CTA")}
+          testID={`${testID}-bottomButton`}
+          onPress={onOpen}
+        />
+      </WidgetCard>
+      <AppointmentDetailBottomSheet appointment={opened} onClose={() => setOpened(undefined)} />
+    </>
   )
 }

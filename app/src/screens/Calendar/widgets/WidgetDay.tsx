@@ -1,4 +1,3 @@
-import { useState } from "react"
 import { useTranslation } from "react-i18next"
 
 import { type Appointment, isOnDay } from "@/api/calendar/appointments"
@@ -9,7 +8,6 @@ import { getDayText, localDate } from "@/domain/dates"
 import { capitalize } from "@/domain/text"
 
 import { AppointmentCard } from "../../Appointments/AppointmentCard"
-import { AppointmentDetailBottomSheet } from "../../Appointments/AppointmentDetailBottomSheet"
 import { type ItemKind, useItemLabel } from "../items/itemKinds"
 import { OutlineSelector } from "../items/OutlineSelector"
 
@@ -28,11 +26,12 @@ const Others = ({ count }: { count: number }) => {
 export const WidgetAppointments = ({
   appointments,
   day,
+  onOpen,
 }: {
   appointments: readonly Appointment[]
   day: string
+  onOpen: (appointment: Appointment) => void
 }) => {
-  const [opened, setOpened] = useState<Appointment>()
   const [first, ...others] = appointments.filter(appointment => isOnDay(appointment, day))
   if (!first) return null
   const { title, description, start, end, reminder } = first
@@ -43,10 +42,9 @@ export const WidgetAppointments = ({
         {...{ title, description, start, end, reminder }}
         color="secondary"
         radius="md"
-        onPress={() => setOpened(first)}
+        onPress={() => onOpen(first)}
       />
       <Others count={others.length} />
-      <AppointmentDetailBottomSheet appointment={opened} onClose={() => setOpened(undefined)} />
     </Stack>
   )
 }

@@ -1,6 +1,9 @@
-import { fireEvent, render, screen } from "@testing-library/react-native"
+import { act, fireEvent, render, screen } from "@testing-library/react-native"
 import { View } from "react-native"
+import { Provider } from "react-redux"
 import { getFirstDayShown, getWeeksInMonth, type Weekday } from "@/domain/calendarDays"
+import { APP_STATE, appStateCreators } from "@/store/slices/appState"
+import { createStore } from "@/store/store"
 import { bootstrapI18n } from "@/translations/i18n"
 import { CalendarList } from "./CalendarList"
 import { getListedMonths, getMonthsInView } from "./months"
@@ -33,10 +36,12 @@ test("a month's place follows from the weeks before it", () => {
   expect(inView.map(({ month }) => month)).toEqual(["2027-02"])
 })
 
+const store = createStore()
+
 const List = () => {
   const { oldestMonth, newestMonth, onViewableItemsChanged } = CalendarList.useSeenMonths()
   return (
-    <>
+    <Provider store={store}>
       <View testID={`${oldestMonth} to ${newestMonth}`} />
       <CalendarList
         testID="list"
@@ -48,7 +53,7 @@ const List = () => {
         )}
         onViewableItemsChanged={onViewableItemsChanged}
       />
-    </>
+    </Provider>
   )
 }
 
@@ -64,6 +69,13 @@ test("the list opens on the current month, and draws what the user scrolls to", 
   expect(screen.getAllByTestId(/^2026-12-31 .* a party$/)).toHaveLength(2)
   screen.getByTestId("2026-12 to 2026-12")
   expect(screen.queryByTestId(/^2020-05-05/)).toBeNull()
+
+  // The phone was left open overnight.
+  jest.setSystemTime(new Date("2026-12-24T07:00:00"))
+  for (const state of [APP_STATE.BACKGROUND, APP_STATE.ACTIVE])
+    act(() => void store.dispatch(appStateCreators.updateAppState(state)))
+  screen.getByTestId("2026-12-23 true false ")
+  screen.getByTestId("2026-12-24 true true ")
 
   const months = getListedMonths("2020-01", "2028-12", MONDAY, 80)
   scrollTo(months[4].top)

@@ -3,9 +3,10 @@ import { useTranslation } from "react-i18next"
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native"
 import { Text } from "@/design/Text"
 import { addDays, getFirstDayShown, getMonthFromDay } from "@/domain/calendarDays"
-import { getDayText, localDate } from "@/domain/dates"
+import { localDate } from "@/domain/dates"
 import { capitalize } from "@/domain/text"
 import { separateBox } from "@/platform/media/separateBox"
+import { useRefreshEveryDay } from "@/store/useRefreshEveryDay"
 import { CELL_GAP, HEADER_GAP, HEADER_HEIGHT } from "./months"
 import { usePreferredFirstWeekDay } from "./usePreferredFirstWeekDay"
 
@@ -83,7 +84,7 @@ const MonthItem = <Item,>({
   isSketch,
 }: CalendarMonthItemProps<Item>) => {
   const firstDay = getFirstDayShown(month, usePreferredFirstWeekDay())
-  const today = getDayText()
+  const today = useRefreshEveryDay()
 
   const renderDay = (index: number) => {
     const day = addDays(firstDay, index)

@@ -104,49 +104,56 @@ const DecoratedDayItem = ({
   width = 0,
   maxPeriods = 2,
   style,
-}: SplitCalendarDayItemProps) => (
-  <DayItem
-    day={day}
-    isToday={isToday}
-    isWithinMonth={isWithinMonth}
-    isPlaceholder={isPlaceholder}
-    onPress={onDayPress && (() => onDayPress(day))}
-    aria-label={localDate(day).format("dddd D MMMM YYYY")}
-    aria-pressed={onDayPress && !!selected}
-    aria-selected={!!selected}
-    style={[
-      styles.cell,
-      selected && { borderColor: colorTokens.accent[selectedAccent].primary },
-      style,
-    ]}
-  >
-    {topLabel !== undefined && topLabel !== "" && (
-      <Text
-        font="bodyXs"
-        color="accentPrimary"
-        accent={topLabelAccent}
-        ignoreFontPadding
-        numberOfLines={1}
-        style={styles.topLabel}
-      >
-        {topLabel}
-        <Text font="inherit" color="inherit" style={styles.topUnit}>
-          {topUnit}
+}: SplitCalendarDayItemProps) => {
+  const bars = periods?.filter(({ position }) => position < maxPeriods)
+  const cell = (
+    <DayItem
+      day={day}
+      isToday={isToday}
+      isWithinMonth={isWithinMonth}
+      isPlaceholder={isPlaceholder}
+      onPress={onDayPress && (() => onDayPress(day))}
+      aria-label={localDate(day).format("dddd D MMMM YYYY")}
+      aria-pressed={onDayPress && !!selected}
+      aria-selected={!!selected}
+      style={[
+        styles.cell,
+        selected && { borderColor: colorTokens.accent[selectedAccent].primary },
+        style,
+      ]}
+    >
+      {topLabel !== undefined && topLabel !== "" && (
+        <Text
+          font="bodyXs"
+          color="accentPrimary"
+          accent={topLabelAccent}
+          ignoreFontPadding
+          numberOfLines={1}
+          style={styles.topLabel}
+        >
+          {topLabel}
+          <Text font="inherit" color="inherit" style={styles.topUnit}>
+            {topUnit}
+          </Text>
         </Text>
-      </Text>
-    )}
-    {hasKeyMoment && (
-      <Icon name="info" size={10} accent="sea" color="accentPrimary" style={styles.keyMoment} />
-    )}
-    {!!pictograms?.length && <PictogramRow pictograms={pictograms} accent={pictogramAccent} />}
-    {periods?.map(
-      period =>
-        period.position < maxPeriods && (
-          <PeriodBar key={period.position} period={period} width={width} />
-        ),
-    )}
-  </DayItem>
-)
+      )}
+      {hasKeyMoment && (
+        <Icon name="info" size={10} accent="sea" color="accentPrimary" style={styles.keyMoment} />
+      )}
+      {!!pictograms?.length && <PictogramRow pictograms={pictograms} accent={pictogramAccent} />}
+    </DayItem>
+  )
+  if (!bars?.length) return cell
+  // A day beside the month is dim; the bar that ends there isn't.
+  return (
+    <View style={styles.place}>
+      {cell}
+      {bars.map(period => (
+        <PeriodBar key={period.position} period={period} width={width} />
+      ))}
+    </View>
+  )
+}
 
 const styles = StyleSheet.create({
   cell: {
@@ -156,9 +163,8 @@ const styles = StyleSheet.create({
     paddingTop: 10,
     borderWidth: 1,
     borderColor: colorTokens.surface.primary,
-    // Bars reach out over the days before.
-    overflow: "visible",
   },
+  place: { flex: 1, minWidth: 0, height: HEIGHT },
   topLabel: { position: "absolute", top: 0, left: 1, width: 24, height: 16 },
   topUnit: { fontSize: fontTokens.bodyXs.fontSize * 0.75 },
   keyMoment: { position: "absolute", top: 3, right: 3 },
