@@ -111,3 +111,15 @@ test("a recipe is found by a mistyped word and by its filters, and read", async 
     [23],
   )
 })
+
+test("a search goes on for the other child", async t => {
+  const { page } = await openApp(t, { as: "camille", path: "/diversification/home" })
+  const field = page.getByRole("textbox")
+  await field.fill("carotte")
+  await page.getByRole("button", { name: /Introduit.*Carotte/ }).waitFor()
+  await page.getByRole("button", { name: "Léa" }).click()
+  await page.getByRole("radio", { name: "Noé" }).click()
+  await page.getByRole("button", { name: "Voir le suivi" }).click()
+  await page.getByRole("button", { name: /Dès 4 mois.*Carotte/ }).waitFor()
+  assert.equal(await field.inputValue(), "carotte")
+})

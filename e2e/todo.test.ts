@@ -60,3 +60,23 @@ test("a suggested list becomes one's own", async t => {
   await page.getByRole("tab", { name: "My To-Do" }).click()
   await page.getByRole("button", { name: /Things to borrow.*0\/3/ }).waitFor()
 })
+
+test("what a co-parent adds is there on the next look at the tools tab", async t => {
+  const { page, services } = await openApp(t, { as: "camille" })
+  await page.getByTestId("tabBarJournaling").click()
+  await page.getByTestId("tab-daily").click()
+  const card = page.getByTestId("todo-widget")
+  await card.getByText("Reprise du travail").waitFor()
+
+  const { database } = services.services
+  const tasks = database.collection<{ id: number; title: string; createdAt: string }>("todo-task")
+  const known = tasks.all().find(({ title }) => title === "Prévenir l'employeur")
+  assert.ok(known)
+  const id = tasks.nextId()
+  const createdAt = new Date().toISOString()
+  tasks.set(id, { ...known, id, title: "Réserver la crèche", createdAt })
+  await page.getByTestId("tabBarHome").click()
+  await page.waitForTimeout(1100)
+  await page.getByTestId("tabBarJournaling").click()
+  await card.getByText("Réserver la crèche").waitFor()
+})

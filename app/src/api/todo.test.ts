@@ -1,4 +1,21 @@
-import { changeTodoLists, orderTodoLists, type TodoList, type TodoTask } from "./todo"
+import { act, configure, renderHook, waitFor } from "@testing-library/react-native"
+
+import { setBaseURL } from "./http/mainClient"
+import { setBearers } from "./session/bearers"
+import { TOKENS_QUERY_KEYS } from "./session/tokens"
+import { createTestApp, requests, serve } from "./testing/services"
+import {
+  changeTodoLists,
+  orderTodoLists,
+  type TodoList,
+  type TodoTask,
+  useTickTask,
+  useTodoLists,
+} from "./todo"
+
+jest.mock("@/platform/identity/secureStorage", () => jest.requireActual("./testing/storage"))
+
+configure({ asyncUtilTimeout: 10_000 })
 
 const at = (hour: number) => new Date(Date.UTC(2026, 2, 1, hour)).toISOString()
 const task = (id: number, changes: Partial<TodoTask> = {}): TodoTask => ({
@@ -37,4 +54,25 @@ test("a task that has changed lists leaves the former one", () => {
   const moved = changeTodoLists({ newTodoTask: task(1, { todoListId: 2 }) }, lists)
   expect(moved.map(({ todoTasks }) => getIds(todoTasks))).toEqual([[2], [1]])
   expect(getIds(changeTodoLists({ newTodoList: list(1) }, lists))).toEqual([2, 1])
+})
+
+test("a tick leaves alone what a co-parent has changed, and finds out what is gone", async () => {
+  const app = createTestApp()
+  app.client.setQueryData(TOKENS_QUERY_KEYS, { data: { jwt: "T1" } })
+  setBaseURL("https://main.example")
+  setBearers("T1")
+  let lists = [list(1, [task(1, { reminder: null })])]
+  serve(({ method }) => (method === "GET" ? { data: lists } : { status: 404 }))
+  const { result } = renderHook(
+    () => ({ lists: useTodoLists().data, tick: useTickTask(task(1, { reminder: null })) }),
+    { wrapper: app.wrapper },
+  )
+  await waitFor(() => expect(result.current.lists).toHaveLength(1))
+
+  lists = []
+  act(() => result.current.tick.toggle())
+  await waitFor(() => expect(result.current.lists).toEqual([]))
+  const sent = requests.find(({ method }) => method === "PUT")?.body
+  expect(sent).toEqual({ todoListId: 1, title: "Task 1", done: expect.any(String) })
+  app.client.clear()
 })

@@ -1,11 +1,5 @@
 import type { QueryClient } from "@tanstack/react-query"
-import { useMemo } from "react"
-import { useTranslation } from "react-i18next"
 
-import { useSelectCurrentChildren, useSelectCurrentPregnancy } from "@/store/slices/user"
-
-import { customEndpoint, wrapCMSAuthenticatedQuery } from "./content/collections"
-import { useFamilyAgesQuery } from "./content/familyAges"
 import { useAuthenticatedQuery, useMutationCall } from "./http/authenticatedQuery"
 import type { ApiResponse } from "./http/http"
 import { httpDelete, httpGet, httpPost, httpPut } from "./http/mainClient"
@@ -31,27 +25,6 @@ export interface TodoList {
   todoTasks: TodoTask[]
 }
 
-/** A ready-made list of the content service. */
-export interface TodoListSuggestion {
-  id: number | string
-  title: string
-  description?: string
-  todoTasks: { title: string }[]
-}
-
-export interface TodoSuggestionSection {
-  id: "suggested" | "coming"
-  title: string
-  data: TodoListSuggestion[]
-  /** What is for later can only be looked at. */
-  enabled: boolean
-}
-
-type SentSuggestion = Omit<TodoListSuggestion, "title" | "todoTasks"> & {
-  title?: string
-  todoTasks?: string[]
-}
-
 type NewList = Pick<TodoList, "title"> & { todoTasks?: { title: string }[] }
 type NewTask = Pick<TodoTask, "todoListId" | "title"> & Partial<TodoTask>
 
@@ -70,14 +43,6 @@ export const todoLists = {
   updateTodoList: (id: number, data: NewList) =>
     httpPut<TodoList>({ url: path`/apifo/todo-list/${id}`, params: { data } }),
   deleteTodoList: (id: number) => httpDelete({ url: path`/apifo/todo-list/${id}` }),
-  suggestions: (familyAges: readonly object[]) =>
-    wrapCMSAuthenticatedQuery((context: { token?: string }) =>
-      customEndpoint<Record<TodoSuggestionSection["id"], SentSuggestion[]>>({
-        path: "/todo-list-suggestion/family",
-        query: { familyAges: JSON.stringify(familyAges) },
-        token: context.token,
-      }),
-    ),
 }
 
 export const todoTasks = {
@@ -124,37 +89,6 @@ export const useTodoLists = () =>
     select: ({ data }) => orderTodoLists(data),
   })
 
-/** Ready-made lists for the family's ages: those for now, then those for later. */
-export const useSuggestedTodoLists = () => {
-  const { t } = useTranslation("translation", { keyPrefix: "JOURNALING.TODO.SUGGESTIONS" })
-  const [familyAges, agesText] = useFamilyAgesQuery(
-    useSelectCurrentChildren(),
-    useSelectCurrentPregnancy(),
-    "months",
-  )
-  const query = useAuthenticatedQuery({
-    queryKey: [...TODO_LIST_QUERY_KEYS.suggestions, agesText],
-    queryFn: todoLists.suggestions(familyAges),
-    placeholderData: previous => previous,
-  })
-  const answer = query.data?.data
-  const data = useMemo(() => {
-    const getSection = (id: TodoSuggestionSection["id"], title: string) => ({
-      id,
-      title,
-      enabled: id === "suggested",
-      data: (answer?.[id] ?? []).map(({ title = "", todoTasks: tasks = [], ...suggestion }) => ({
-        ...suggestion,
-        title,
-        todoTasks: tasks.map(task => ({ title: task })),
-      })),
-    })
-    const sections = [getSection("suggested", t("NOW")), getSection("coming", t("COMING"))]
-    return answer && sections.filter(section => section.data.length > 0)
-  }, [answer, t])
-  return { ...query, data }
-}
-
 interface TodoChange {
   deletedTodoId?: number
   deletedTaskId?: number
@@ -188,49 +122,75 @@ const updateTodoListCache = (client: QueryClient, change: TodoChange) =>
     data: changeTodoLists(change, answer.data),
   }))
 
+interface TodoWrite<Variables, Answer> extends WriteOptions {
+  mutationKey: string[]
+  mutationFn: (variables: Variables) => Promise<ApiResponse<Answer>>
+  /** What the write has changed in the lists. */
+  getChange: (answer: Answer, variables: Variables) => TodoChange
+}
+
+const useTodoWrite = <Variables, Answer>({ getChange, ...write }: TodoWrite<Variables, Answer>) =>
+  useMutationCall({
+    ...write,
+    onSuccess: ({ data }, variables, _, { client }) =>
+      updateTodoListCache(client, getChange(data, variables)),
+    // Nobody knows what the service has now: a co-parent may have been quicker.
+    onError: (_error, _variables, _result, { client }) =>
+      void client.invalidateQueries({ queryKey: TODO_LIST_QUERY_KEYS.list }),
+  })
+
 /** Creates a list, or changes the one whose id is given. */
 export const useCreateTodoList = (options?: WriteOptions) =>
-  useMutationCall({
+  useTodoWrite({
     ...options,
     mutationKey: TODO_LIST_QUERY_KEYS.create,
     mutationFn: ({ id, ...list }: NewList & { id?: number }) =>
       id === undefined ? todoLists.createTodoList(list) : todoLists.updateTodoList(id, list),
-    onSuccess: ({ data: newTodoList }, _, __, { client }) =>
-      updateTodoListCache(client, { newTodoList }),
+    getChange: newTodoList => ({ newTodoList }),
   })
 
 export const useDeleteTodoList = () =>
-  useMutationCall({
+  useTodoWrite({
     mutationKey: TODO_LIST_QUERY_KEYS.delete,
     mutationFn: todoLists.deleteTodoList,
-    onSuccess: (_, deletedTodoId, __, { client }) => updateTodoListCache(client, { deletedTodoId }),
+    getChange: (_, deletedTodoId) => ({ deletedTodoId }),
   })
 
 /** Creates a task, or changes the one whose id is given. */
 export const useCreateTodoTask = (options?: WriteOptions) =>
-  useMutationCall({
+  useTodoWrite({
     ...options,
     mutationKey: TODO_TASK_QUERY_KEYS.create,
     mutationFn: ({ id, ...task }: NewTask) =>
       id === undefined ? todoTasks.createTodoTask(task) : todoTasks.updateTodoTask(id, task),
-    onSuccess: ({ data: newTodoTask }, _, __, { client }) =>
-      updateTodoListCache(client, { newTodoTask }),
+    getChange: newTodoTask => ({ newTodoTask }),
   })
 
 export const useDeleteTodoTask = () =>
-  useMutationCall({
+  useTodoWrite({
     mutationKey: TODO_TASK_QUERY_KEYS.delete,
     mutationFn: todoTasks.deleteTodoTasks,
-    onSuccess: (_, deletedTaskId, __, { client }) => updateTodoListCache(client, { deletedTaskId }),
+    getChange: (_, deletedTaskId) => ({ deletedTaskId }),
   })
 
-/** Ticks an open task off, and opens one that is done. It shows as the user wants it meanwhile. */
-export const useTickTask = ({ done, ...task }: TodoTask) => {
+type TaskChange = Partial<Pick<TodoTask, "done" | "reminder">>
+
+/** Changes a part of a task. The rest isn't sent: a co-parent may have changed it meanwhile. */
+export const useChangeTodoTask = ({ id, todoListId, title }: TodoTask) => {
   const { mutate, isPending } = useCreateTodoTask()
   return {
-    isDone: isPending ? !done : !!done,
+    change: (change: TaskChange) => mutate({ id, todoListId, title, ...change }),
+    isPending,
+  }
+}
+
+/** Ticks an open task off, and opens one that is done. It shows as the user wants it meanwhile. */
+export const useTickTask = (task: TodoTask) => {
+  const { change, isPending } = useChangeTodoTask(task)
+  return {
+    isDone: isPending ? !task.done : !!task.done,
     toggle: () => {
-      if (!isPending) mutate({ ...task, done: done ? null : new Date().toISOString() })
+      if (!isPending) change({ done: task.done ? null : new Date().toISOString() })
     },
   }
 }

@@ -118,11 +118,12 @@ const createSlugReader = <Document, Detail>(
     wrapCMSAuthenticatedQuery(({ token, signal }: ReaderContext) => read({ token, signal, slug }))
 }
 
-const createIdReader = <Document, Detail>(
+export const createIdReader = <Document, Detail>(
   collection: string,
   format: (document: Document) => Detail,
+  depth = 4,
 ) => {
-  const read = wrapWithFormatter(getOne<Document>(collection, { depth: 4 }), format)
+  const read = wrapWithFormatter(getOne<Document>(collection, { depth }), format)
   return (id: DocumentId) =>
     wrapCMSAuthenticatedQuery(async ({ token, signal }: ReaderContext) =>
       read({ token, signal, id: toDocumentId(collection, id) }),

@@ -1,13 +1,3 @@
-import { useAuthenticatedQuery } from "../http/authenticatedQuery"
-import {
-  getMany,
-  getOne,
-  type ReaderContext,
-  wrapCMSAuthenticatedQuery,
-  wrapWithFormatter,
-  wrapWithManyFormatter,
-} from "./collections"
-import { type DocumentId, toDocumentId } from "./contentDetails"
 import type {
   AgeLevelDocument,
   FeatureRecommendationBlock,
@@ -22,6 +12,7 @@ import {
   formatRecommendationPayloadToItems,
   getPopulated,
 } from "./contentFormatters"
+import { createLibrary } from "./createLibrary"
 
 export const ItemSuggestionType = {
   ESSENTIAL: "essential",
@@ -95,33 +86,18 @@ const formatCategory = ({ id, name, items }: ItemCategoryDocument) => ({
 export type ItemSuggestion = ReturnType<typeof formatItemSuggestion>
 export type ItemSuggestionByCategory = ReturnType<typeof formatCategory>
 
-const readCategories = wrapCMSAuthenticatedQuery(
-  wrapWithManyFormatter(
-    getMany<ItemCategoryDocument>("item-category", {
-      all: true,
-      depth: 2,
-      select: { order: true, items: true, name: true },
-    }),
-    formatCategory,
-  ),
-)
-const readItem = wrapWithFormatter(
-  getOne<ItemDocument>("item-suggestion", { depth: 2 }),
-  formatItemSuggestion,
-)
-
 /** The equipment of the buying guide, by what it is for. */
-export const useItemSuggestionListByCategory = () =>
-  useAuthenticatedQuery({
-    queryKey: ["ItemSuggestionList"],
-    queryFn: readCategories,
-    select: ({ docs }) => docs,
-  })
-
-export const useItemSuggestionDetails = (id: DocumentId = "") =>
-  useAuthenticatedQuery({
-    queryKey: ["ItemSuggestionDetails", id],
-    queryFn: wrapCMSAuthenticatedQuery(async (context: ReaderContext) =>
-      readItem({ ...context, id: toDocumentId("item-suggestion", id) }),
-    ),
+export const { useList: useItemSuggestionListByCategory, useDetail: useItemSuggestionDetails } =
+  createLibrary({
+    list: {
+      queryKey: "ItemSuggestionList",
+      collection: "item-category",
+      query: { depth: 2, select: { order: true, items: true, name: true } },
+      format: formatCategory,
+    },
+    detail: {
+      queryKey: "ItemSuggestionDetails",
+      collection: "item-suggestion",
+      format: formatItemSuggestion,
+    },
   })

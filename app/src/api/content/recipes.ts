@@ -2,17 +2,8 @@ import { useEffect } from "react"
 
 import { useLocale } from "@/store/localeHooks"
 
-import { useAuthenticatedQuery, useMutationCall } from "../http/authenticatedQuery"
-import {
-  getMany,
-  getOne,
-  type ReaderContext,
-  wrapCMSAuthenticatedQuery,
-  wrapWithFormatter,
-  wrapWithManyFormatter,
-} from "./collections"
+import { useMutationCall } from "../http/authenticatedQuery"
 import { contentServer } from "./contentClients"
-import { type DocumentId, toDocumentId } from "./contentDetails"
 import type {
   FeatureRecommendationBlock,
   Media,
@@ -22,6 +13,7 @@ import type {
 } from "./contentDocuments"
 import { formatEach, formatRecommendationPayloadToItems, getPopulated } from "./contentFormatters"
 import { searchRecipes } from "./contentSearch"
+import { createLibrary } from "./createLibrary"
 import { useIndexSearch } from "./useIndexSearch"
 
 export const RECIPE_TYPE = {
@@ -123,31 +115,19 @@ export const formatRecipeHit = ({ entryId, id: _, draft: __, ...hit }: RecipeHit
   foodRestrictions: (hit.foodRestrictions ?? []).map((name, id) => ({ id, name })),
 })
 
-const readRecipes = wrapCMSAuthenticatedQuery(
-  wrapWithManyFormatter(
-    getMany<RecipeDocument>("recipe", { all: true, depth: 1 }),
-    formatRecipePayloadToRecipe,
-  ),
-)
-const readRecipe = wrapWithFormatter(
-  getOne<RecipeDetailDocument>("recipe", { depth: 2 }),
-  formatRecipePayloadToRecipeDetail,
-)
-
-export const useRecipes = () =>
-  useAuthenticatedQuery({
-    queryKey: ["getRecipes"],
-    queryFn: readRecipes,
-    select: ({ docs }) => docs,
-  })
-
-export const useRecipeDetail = (id: DocumentId = "") =>
-  useAuthenticatedQuery({
-    queryKey: ["getRecipeDetail", id],
-    queryFn: wrapCMSAuthenticatedQuery(async (context: ReaderContext) =>
-      readRecipe({ ...context, id: toDocumentId("recipe", id) }),
-    ),
-  })
+export const { useList: useRecipes, useDetail: useRecipeDetail } = createLibrary({
+  list: {
+    queryKey: "getRecipes",
+    collection: "recipe",
+    query: { depth: 1 },
+    format: formatRecipePayloadToRecipe,
+  },
+  detail: {
+    queryKey: "getRecipeDetail",
+    collection: "recipe",
+    format: formatRecipePayloadToRecipeDetail,
+  },
+})
 
 /** Recipes by words; nothing is asked without any. */
 export const useRecipeSearch = (text: string) => {

@@ -56,12 +56,19 @@ export const useDebouncedCallback = <Arguments extends unknown[]>(
   return debounced
 }
 
-/** The clock in ms since 1970, read anew after each interval. */
-export const useNow = (interval: number) => {
+/** The clock in ms since 1970, read anew after each interval, and whenever it goes on. */
+export const useNow = (interval: number, isRunning = true) => {
   const [now, setNow] = useState(Date.now)
+  const wasStopped = useRef(false)
   useEffect(() => {
-    const timer = setInterval(() => setNow(Date.now()), interval)
+    if (!isRunning) {
+      wasStopped.current = true
+      return
+    }
+    const read = () => setNow(Date.now())
+    if (wasStopped.current) read()
+    const timer = setInterval(read, interval)
     return () => clearInterval(timer)
-  }, [interval])
+  }, [interval, isRunning])
   return now
 }

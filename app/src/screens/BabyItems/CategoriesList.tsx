@@ -7,10 +7,9 @@ import {
   type ItemSuggestionByCategory,
   ItemSuggestionType,
 } from "@/api/content/itemSuggestions"
-import { NoContent } from "@/content/NoContent"
+import { FixedRowList } from "@/content/lists/FixedRowList"
 import { Card } from "@/design/Card"
 import { Image } from "@/design/Image"
-import { useMarginBottom } from "@/design/ScreenFrame"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
 import { borderRadius } from "@/design/tokens"
@@ -81,39 +80,19 @@ interface CategoriesListProps {
 
 export const CategoriesList = ({ categories, initialId }: CategoriesListProps) => {
   const { t } = useTranslation("translation", { keyPrefix: "FAQ_PURCHASE.NO_CONTENT" })
-  const marginBottom = useMarginBottom(16)
-  const initialIndex = categories.findIndex(({ id }) => id === initialId)
   return (
-    <FlatList
+    <FixedRowList
       data={categories}
-      keyExtractor={({ id }) => String(id)}
       renderItem={({ item }) => <CategoriesListItem {...item} />}
-      getItemLayout={(_data, index) => ({
-        length: ITEM_HEIGHT,
-        offset: ITEM_HEIGHT * index,
-        index,
-      })}
-      initialScrollIndex={initialIndex > 0 ? initialIndex : undefined}
-      ListEmptyComponent={
-        <NoContent
-          iconName="custom:health_pro_shrug"
-          title={t("TITLE")}
-          description={t("DESCRIPTION")}
-          style={styles.empty}
-        />
-      }
-      keyboardShouldPersistTaps="handled"
-      showsVerticalScrollIndicator={false}
-      style={styles.list}
-      contentContainerStyle={{ paddingBottom: marginBottom }}
+      rowHeight={ITEM_HEIGHT}
+      initialId={initialId}
+      empty={{ title: t("TITLE"), description: t("DESCRIPTION") }}
     />
   )
 }
 
 const styles = StyleSheet.create({
-  list: { flex: 1 },
   picture: { borderRadius: borderRadius.md },
   title: { marginHorizontal: 16 },
   items: { paddingHorizontal: 16, gap: 8 },
-  empty: { margin: 24 },
 })

@@ -1,13 +1,14 @@
-import { useState } from "react"
 import { useTranslation } from "react-i18next"
 
 import { useCheckIfPregnant } from "@/api/content/categories"
 import { orderContractions } from "@/api/contractions"
+import { useScreenFocus } from "@/api/http/screenFocus"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
 import type { ContractionSession } from "@/domain/contractions"
 import { JOURNALING_STACK } from "@/navigation/routes"
-import { useAppSelector } from "@/store/hooks"
+import { useNow } from "@/platform/device/clock"
+import { formatSeconds } from "@/trackers/chronometers/durations"
 import { useValidateLastContraction } from "@/trackers/chronometers/useValidateLastContraction"
 import { openTool } from "@/trackers/openTool"
 
@@ -15,22 +16,35 @@ import { DetailCircle } from "../Tools/card/DetailCircle"
 import { useTimeSince } from "../Tools/card/timeSince"
 import { useAddLabel, WidgetCard } from "../Tools/card/WidgetCard"
 import { createTool, type ToolCardProps } from "../Tools/createTool"
-import { NoPregnancyModal } from "../Tools/NoPregnancyModal"
 import { findNewest, isToolStale } from "../Tools/staleness"
+import { useWithPregnancy } from "../Tools/useWithPregnancy"
 import { getContractionDashboardData } from "./contractionData"
 
 const NO_SESSION = { startTime: "--:--", totalDuration: "--:--", totalContractions: 0 }
+
+/** How long ago the last contraction began, to the second: the next one may be close. */
+const RunningTime = ({ since }: { since: number }) => {
+  const now = useNow(1000, useScreenFocus())
+  return (
+    <Text font="h3" tabularNums>
+      {formatSeconds(Math.max(0, Math.floor((now - since) / 1000)))}
+    </Text>
+  )
+}
 
 const openContractions = () => openTool(JOURNALING_STACK.CONTRACTION_SCREEN)
 
 const ContractionCard = ({ data: session, onDismiss }: ToolCardProps<ContractionSession>) => {
   const { t } = useTranslation("translation", { keyPrefix: "TOOLS.HOME.WIDGETS.CONTRACTION" })
   const isOpen = !!useValidateLastContraction()
-  const isPregnant = useCheckIfPregnant()
-  const hasPrevious = useAppSelector(({ user }) => !!user.data.previousPregnancy)
-  const [isPregnancyMissing, setIsPregnancyMissing] = useState(false)
+  const { openWithPregnancy, noPregnancyAlert } = useWithPregnancy("contraction", openContractions)
   const tellTime = useTimeSince()
   const last = session?.contractions.at(-1)
+  const getValue = () => {
+    if (!last) return formatSeconds(0)
+    const since = Date.parse(last.date)
+    return isOpen ? <RunningTime since={since} /> : tellTime(since)
+  }
   const { startTime, totalDuration, totalContractions } = session
     ? getContractionDashboardData(session)
     : NO_SESSION
@@ -50,13 +64,13 @@ const ContractionCard = ({ data: session, onDismiss }: ToolCardProps<Contraction
         onPress: () => openTool(JOURNALING_STACK.CONTRACTION_BREATHING_SCREEN),
       }}
       onDismiss={onDismiss}
-      onPress={() => (session || isPregnant ? openContractions() : setIsPregnancyMissing(true))}
+      onPress={session ? openContractions : openWithPregnancy}
     >
       <DetailCircle
         variant={isOpen ? "lilac" : "default"}
         pictogram={{ name: "Lightning", accent: "lilac" }}
         caption={t(isOpen ? "LAST_CONTRACTION" : "LAST_SESSION")}
-        value={last ? tellTime(Date.parse(last.date)) : "-- min"}
+        value={getValue()}
         ring={isOpen ? "turning" : undefined}
       />
       <Stack gap={8}>
@@ -69,12 +83,7 @@ const ContractionCard = ({ data: session, onDismiss }: ToolCardProps<Contraction
           </Stack.Row>
         ))}
       </Stack>
-      <NoPregnancyModal
-        origin={isPregnancyMissing ? "contraction" : undefined}
-        close={() => setIsPregnancyMissing(false)}
-        previousPregnancy={hasPrevious}
-        onPressSecondary={hasPrevious ? openContractions : undefined}
-      />
+      {noPregnancyAlert}
     </WidgetCard>
   )
 }

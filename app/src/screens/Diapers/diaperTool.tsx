@@ -1,11 +1,10 @@
-import { useMemo, useState } from "react"
+import { useMemo } from "react"
 import { useTranslation } from "react-i18next"
 
 import type { DiaperEntry } from "@/api/diapers"
 import { getDayText } from "@/domain/dates"
 import { JOURNALING_STACK } from "@/navigation/routes"
 import { useRefreshEveryDay } from "@/store/useRefreshEveryDay"
-import { NoChildModal } from "@/trackers/child/NoChildModal"
 import { openTool } from "@/trackers/openTool"
 
 import { DetailCircle } from "../Tools/card/DetailCircle"
@@ -15,6 +14,7 @@ import { useTimeSince } from "../Tools/card/timeSince"
 import { useAddLabel, WidgetCard } from "../Tools/card/WidgetCard"
 import { createTool, type ToolCardProps } from "../Tools/createTool"
 import { isToolStale } from "../Tools/staleness"
+import { useWithChild } from "../Tools/useWithChild"
 import { DIAPER_CONTENTS } from "./diaperContents"
 import { createDiaperTotals } from "./diaperTotals"
 
@@ -28,12 +28,17 @@ const readDiapers = (entries: readonly DiaperEntry[] = []) =>
     .map(entry => ({ ...entry, day: getDayText(entry.date) }))
     .sort((one, other) => Date.parse(other.date) - Date.parse(one.date))
 
+const URINE = { pictogram: { name: "Urine" } } as const
+const STOOL = { pictogram: { name: "Stool" } } as const
+const DIAPER = { pictogram: { name: "Diaper", accent: "neutral" } } as const
+const EXAMPLE: Figure[] = [URINE, STOOL, DIAPER].map(sign => ({ sign, value: "-" }))
+
 const getFigures = (diapers: readonly DiaperEntry[], today: string): Figure[] => {
   const { urine, stool, total } = createDiaperTotals(diapers)(today)
   return [
-    ...(urine ? [{ sign: { pictogram: { name: "Urine" } }, value: urine } as const] : []),
-    ...(stool ? [{ sign: { pictogram: { name: "Stool" } }, value: stool } as const] : []),
-    { sign: { pictogram: { name: "Diaper", accent: "neutral" } }, value: total },
+    ...(urine ? [{ sign: URINE, value: urine }] : []),
+    ...(stool ? [{ sign: STOOL, value: stool }] : []),
+    { sign: DIAPER, value: total },
   ]
 }
 
@@ -45,7 +50,7 @@ const DiaperCard = ({
   const { t } = useTranslation("translation", { keyPrefix: "TOOLS.HOME.WIDGETS.DIAPER" })
   const today = useRefreshEveryDay()
   const tellTime = useTimeSince()
-  const [isChildMissing, setIsChildMissing] = useState(false)
+  const { withChild, noChildAlert } = useWithChild("diaper", child)
   const { figures, marks } = useMemo(
     () => ({
       figures: getFigures(diapers, today),
@@ -60,10 +65,7 @@ const DiaperCard = ({
     [diapers, today],
   )
   const last = diapers.find(({ date }) => Date.parse(date) <= Date.now())
-  const open = (screen: string) => {
-    if (child) openTool(screen, { childId: child.id })
-    else setIsChildMissing(true)
-  }
+  const open = (screen: string) => withChild(({ id: childId }) => openTool(screen, { childId }))
 
   return (
     <WidgetCard
@@ -73,22 +75,19 @@ const DiaperCard = ({
       iconButton={{
         name: "add",
         "aria-label": useAddLabel(),
-        onPress: () => open(JOURNALING_STACK.ADD_DIAPER_SCREEN),
+        onPress: open(JOURNALING_STACK.ADD_DIAPER_SCREEN),
       }}
       onDismiss={onDismiss}
-      onPress={() => open(JOURNALING_STACK.DIAPER_SCREEN)}
+      onPress={open(JOURNALING_STACK.DIAPER_SCREEN)}
     >
       <DetailCircle
-        pictogram={{ name: "Diaper", accent: "neutral" }}
+        {...DIAPER}
         caption={t("LAST_ENTRY")}
-        value={last ? tellTime(Date.parse(last.date)) : "-- min"}
+        value={last ? tellTime(Date.parse(last.date)) : onDismiss ? "-- min" : "0 min"}
       />
-      <Totals caption={t("TOTAL_DAY")} figures={figures} />
+      <Totals caption={t("TOTAL_DAY")} figures={onDismiss ? EXAMPLE : figures} />
       <Timeline marks={marks} />
-      <NoChildModal
-        origin={isChildMissing ? "diaper" : undefined}
-        close={() => setIsChildMissing(false)}
-      />
+      {noChildAlert}
     </WidgetCard>
   )
 }

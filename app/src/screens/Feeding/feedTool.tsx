@@ -1,14 +1,12 @@
-import { useMemo, useState } from "react"
+import { useMemo } from "react"
 import { useTranslation } from "react-i18next"
 
 import { type ChildFeed, type ChildFeedEntry, formatChildFeed } from "@/api/childFeeding"
-import { useScreenFocus } from "@/api/http/screenFocus"
 import { Text } from "@/design/Text"
 import { colorTokens } from "@/design/tokens"
 import { getDayText } from "@/domain/dates"
 import { JOURNALING_STACK } from "@/navigation/routes"
 import { useRefreshEveryDay } from "@/store/useRefreshEveryDay"
-import { NoChildModal } from "@/trackers/child/NoChildModal"
 import { formatDuration, getDurationLabel } from "@/trackers/chronometers/durations"
 import {
   useHandlePlayPauseBreastfeed,
@@ -26,6 +24,7 @@ import { useTimerButton } from "../Tools/card/useTimerButton"
 import { WidgetCard } from "../Tools/card/WidgetCard"
 import { createTool, type ToolCardProps } from "../Tools/createTool"
 import { isToolStale } from "../Tools/staleness"
+import { useWithChild } from "../Tools/useWithChild"
 import { BreastfeedTimeText } from "./BreastfeedTimeText"
 import { FRACTION_DIGITS, FRACTION_DIGITS_IMPERIAL, UNIT } from "./bottle"
 import { countBottles, createFeedTotals, type FeedDay, getDurationSeconds } from "./feedTotals"
@@ -87,7 +86,6 @@ interface FeedCircleProps {
 /** The breastfeed in progress, else the time since the last feed. */
 const FeedCircle = ({ childId, lastFeed, isExample }: FeedCircleProps) => {
   const { t } = useTranslation("translation", { keyPrefix: "TOOLS.HOME.WIDGETS.MEAL" })
-  const isFocused = useScreenFocus()
   const isFeeding = useHasCurrentBreastfeed(childId)
   const isRunning = useIsRunningBreastfeed(childId)
   const tellTime = useTimeSince()
@@ -99,7 +97,7 @@ const FeedCircle = ({ childId, lastFeed, isExample }: FeedCircleProps) => {
         {...BREAST}
         caption={t("BREASTFEEDING.TITLE")}
         value={<BreastfeedTimeText childId={childId} font="h3" />}
-        ring={isFocused ? (isRunning ? "turning" : "still") : undefined}
+        ring={isRunning ? "turning" : "still"}
       />
     )
   if (lastFeed?.type === "BOTTLE")
@@ -135,17 +133,16 @@ const FeedCard = ({ child, data: feeds = NO_FEEDS, onDismiss }: ToolCardProps<Ch
   const childId = child?.id ?? -1
   const today = useRefreshEveryDay()
   const isFeeding = useHasCurrentBreastfeed(childId)
-  const [isChildMissing, setIsChildMissing] = useState(false)
+  const { withChild, noChildAlert } = useWithChild("feed", child)
   const { iconButton, alert } = useTimerButton({
     type: "breastfeed",
     childId,
     holdsTime: isFeeding,
     isRunning: useIsRunningBreastfeed(childId),
     playPause: useHandlePlayPauseBreastfeed(childId),
-    openAdd: () => {
-      if (child) openAddMeal(child, feeds, isFeeding ? { latestMeasure: "BREAST" } : undefined)
-      else setIsChildMissing(true)
-    },
+    openAdd: withChild(owner =>
+      openAddMeal(owner, feeds, isFeeding ? { latestMeasure: "BREAST" } : undefined),
+    ),
   })
   const { figures, marks } = useMemo(
     () => ({
@@ -165,19 +162,13 @@ const FeedCard = ({ child, data: feeds = NO_FEEDS, onDismiss }: ToolCardProps<Ch
       isHalf
       iconButton={iconButton}
       onDismiss={onDismiss}
-      onPress={() => {
-        if (child) openTool(JOURNALING_STACK.CHILD_FEED_SCREEN, { childId })
-        else setIsChildMissing(true)
-      }}
+      onPress={withChild(() => openTool(JOURNALING_STACK.CHILD_FEED_SCREEN, { childId }))}
     >
       <FeedCircle childId={childId} lastFeed={getLastFeed(feeds)} isExample={!!onDismiss} />
       <Totals caption={t("TOTAL_DAY")} figures={figures} />
       <Timeline marks={marks} />
       {alert}
-      <NoChildModal
-        origin={isChildMissing ? "feed" : undefined}
-        close={() => setIsChildMissing(false)}
-      />
+      {noChildAlert}
     </WidgetCard>
   )
 }

@@ -2,6 +2,7 @@ import { useEffect, useState } from "react"
 import { useTranslation } from "react-i18next"
 import { useSafeAreaInsets } from "react-native-safe-area-context"
 
+import { EmptyListExplorer } from "@/content/EmptyListExplorer"
 import { Button } from "@/design/Button"
 import { NavBar } from "@/design/bars/NavBar"
 import { Gradient } from "@/design/Gradient"
@@ -153,12 +154,18 @@ export default createChildScreen("diversification", ({ child }) => {
       >
         <NavBar style={{ zIndex: 1 }} />
         <Loaded reading={catalogue}>
-          {food && (
+          {food ? (
             <FoodDetail
               food={food}
               child={child}
               tastingList={tastingList}
               onAddPress={() => setIsAdding(true)}
+            />
+          ) : (
+            <EmptyListExplorer
+              titleType="ERROR"
+              descriptionType="ERROR"
+              onRetry={catalogue.refetch}
             />
           )}
         </Loaded>

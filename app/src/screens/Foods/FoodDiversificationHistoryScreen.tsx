@@ -3,19 +3,16 @@ import { useTranslation } from "react-i18next"
 import { SectionList } from "react-native"
 import { useSafeAreaInsets } from "react-native-safe-area-context"
 
-import { NavBar } from "@/design/bars/NavBar"
-import { FoodCategoriesChipList } from "@/design/FoodCategoriesChipList"
 import { Loaded } from "@/design/Loaded"
-import { Stack } from "@/design/Stack"
 import { createChildScreen } from "@/trackers/child/createChildScreen"
 import { groupByDay } from "@/trackers/home/entryDays"
 import { HistorySectionDivider } from "@/trackers/home/HistorySectionDivider"
 
 import { FoodDiversificationEmptyList } from "./FoodDiversificationEmptyList"
-import { FoodSearchBar, useFoodSearch } from "./FoodSearchBar"
+import { FoodListHeader } from "./FoodListHeader"
+import { useFoodSearch } from "./FoodSearchBar"
 import { getCategories, getTastings } from "./foodLists"
 import { HistoryCard } from "./HistoryCard"
-import { InfoButton } from "./InfoButton"
 import { openFood } from "./openFood"
 import { useFoods } from "./useFoods"
 
@@ -42,18 +39,16 @@ export default createChildScreen("diversification", ({ child }) => {
       renderSectionHeader={({ section }) => <HistorySectionDivider date={section.date} />}
       renderItem={({ item }) => <HistoryCard tasting={item} onPress={openFood} />}
       ListHeaderComponent={
-        <Stack gap={16} marginBottom={16}>
-          <NavBar title={t("FOOD_DIVERSIFICATION.HISTORY.TITLE")} RightComponent={<InfoButton />} />
-          <FoodSearchBar search={search} isLoading={search.hasQuery && isSearching} />
-          <FoodCategoriesChipList
-            categories={categories}
-            selectedCategoryId={categoryId}
-            onSelectCategory={setCategoryId}
-            style={{ marginHorizontal: -16 }}
-            contentContainerStyle={{ paddingHorizontal: 16 }}
-          />
-        </Stack>
+        <FoodListHeader
+          title={t("FOOD_DIVERSIFICATION.HISTORY.TITLE")}
+          search={search}
+          isSearching={isSearching}
+          categories={categories}
+          selectedCategoryId={categoryId}
+          onSelectCategory={setCategoryId}
+        />
       }
+      ListHeaderComponentStyle={{ marginBottom: 16 }}
       ListEmptyComponent={
         <Loaded reading={reading}>
           <FoodDiversificationEmptyList />

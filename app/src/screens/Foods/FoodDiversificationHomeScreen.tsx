@@ -6,7 +6,7 @@ import { Gradient } from "@/design/Gradient"
 import { getReadState, Loaded } from "@/design/Loaded"
 import { Stack } from "@/design/Stack"
 import type { Kid } from "@/domain/user"
-import { createChildScreen } from "@/trackers/child/createChildScreen"
+import { createChildScreen, type ScreenChild } from "@/trackers/child/createChildScreen"
 import { ChildSelector } from "@/trackers/home/WeekCalendar/ChildSelector"
 
 import { FoodCard } from "./FoodCard"
@@ -51,7 +51,7 @@ const Sections = ({ child }: { child: Kid }) => {
 }
 
 /** What a child has tasted, and what comes next. */
-export default createChildScreen("diversification", ({ child, childList, selectChild }) => {
+const FoodDiversificationHome = ({ child, childList, selectChild }: ScreenChild) => {
   const { t } = useTranslation("translation", { keyPrefix: "FOOD_DIVERSIFICATION" })
   const { top, bottom } = useSafeAreaInsets()
   const search = useFoodSearch()
@@ -89,8 +89,11 @@ export default createChildScreen("diversification", ({ child, childList, selectC
       {search.hasQuery ? (
         <HomeSearch child={child} searchValue={search.query} />
       ) : (
-        <Sections child={child} />
+        <Sections key={child.id} child={child} />
       )}
     </Stack.Scroll>
   )
-})
+}
+
+// What is searched for stays when the child changes.
+export default createChildScreen("diversification", FoodDiversificationHome, { isOneForAll: true })

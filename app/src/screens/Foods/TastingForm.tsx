@@ -4,7 +4,7 @@ import { useTranslation } from "react-i18next"
 import type { FoodMeasure } from "@/api/tastings"
 import { Button } from "@/design/Button"
 import { DatePickerForm } from "@/design/inputs/DatePickerForm"
-import { Toggle } from "@/design/inputs/Toggle"
+import { ToggleForm } from "@/design/inputs/ToggleForm"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
 import { getDayText } from "@/domain/dates"
@@ -39,8 +39,6 @@ export const TastingForm = ({
       allergicReaction: measure?.allergicReaction ?? false,
     },
   })
-  const [score, allergicReaction] = watch(["score", "allergicReaction"])
-  const change = { shouldDirty: true }
   const texts = "FOOD_DIVERSIFICATION.EDIT.FORM"
   return (
     <Stack gap={24} padding={16} paddingTop={0}>
@@ -62,18 +60,16 @@ export const TastingForm = ({
         maximumDate={getDayText()}
       />
       <FeelingCard
-        selectedFeeling={score}
-        onFeelingChange={feeling => setValue("score", feeling, change)}
+        selectedFeeling={watch("score")}
+        onFeelingChange={feeling => setValue("score", feeling, { shouldDirty: true })}
       />
-      <Stack.Row align="center" gap={12} minHeight={44}>
-        <Toggle
-          accent="danger"
-          value={allergicReaction}
-          onChange={hasReacted => setValue("allergicReaction", hasReacted, change)}
-          accessibilityLabel={t(`${texts}.ALLERGIC`)}
-        />
-        <Text grow>{t(`${texts}.ALLERGIC`)}</Text>
-      </Stack.Row>
+      <ToggleForm
+        accent="danger"
+        name="allergicReaction"
+        control={control}
+        label={t(`${texts}.ALLERGIC`)}
+        reverse
+      />
       <Stack gap={8}>
         <Button
           size="lg"

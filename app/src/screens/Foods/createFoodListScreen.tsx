@@ -1,16 +1,13 @@
 import { useMemo, useState } from "react"
 import { useTranslation } from "react-i18next"
 
-import { NavBar } from "@/design/bars/NavBar"
-import { FoodCategoriesChipList } from "@/design/FoodCategoriesChipList"
 import { getReadState } from "@/design/Loaded"
-import { Stack } from "@/design/Stack"
 import { createChildScreen } from "@/trackers/child/createChildScreen"
 
 import { FoodGrid } from "./FoodGrid"
-import { FoodSearchBar, useFoodSearch } from "./FoodSearchBar"
+import { FoodListHeader } from "./FoodListHeader"
+import { useFoodSearch } from "./FoodSearchBar"
 import { getCategories, type TastedFood } from "./foodLists"
-import { InfoButton } from "./InfoButton"
 import { type Foods, useFoods } from "./useFoods"
 
 /** A screen with all foods of one sort, searched by text and category. */
@@ -35,20 +32,14 @@ export const createFoodListScreen = (
         childId={child.id}
         reading={reading}
         header={
-          <Stack gap={16}>
-            <NavBar
-              title={t(`FOOD_DIVERSIFICATION.LISTING.${title}`)}
-              RightComponent={<InfoButton />}
-            />
-            <FoodSearchBar search={search} isLoading={search.hasQuery && isSearching} />
-            <FoodCategoriesChipList
-              categories={categories}
-              selectedCategoryId={categoryId}
-              onSelectCategory={setCategoryId}
-              style={{ marginHorizontal: -16 }}
-              contentContainerStyle={{ paddingHorizontal: 16 }}
-            />
-          </Stack>
+          <FoodListHeader
+            title={t(`FOOD_DIVERSIFICATION.LISTING.${title}`)}
+            search={search}
+            isSearching={isSearching}
+            categories={categories}
+            selectedCategoryId={categoryId}
+            onSelectCategory={setCategoryId}
+          />
         }
       />
     )

@@ -12,12 +12,12 @@ import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
 import type { Kid } from "@/domain/user"
 import { JOURNALING_STACK } from "@/navigation/routes"
-import { NoChildModal } from "@/trackers/child/NoChildModal"
 import { openTool } from "@/trackers/openTool"
 
 import { WidgetCard } from "../Tools/card/WidgetCard"
 import { isToolStale } from "../Tools/staleness"
 import type { Tool } from "../Tools/toolRegistry"
+import { useWithChild } from "../Tools/useWithChild"
 import { AddFoodBottomSheet } from "./AddFoodBottomSheet"
 import { FoodTag } from "./FoodTag"
 import { getFoodToIntroduce } from "./foodLists"
@@ -78,7 +78,7 @@ const FoodToolCard = ({ child, tastings, onDismiss }: FoodToolCardProps) => {
     keyPrefix: "TOOLS.HOME.WIDGETS.FOOD_DIVERSIFICATION",
   })
   const catalogue = useSearchFoodDiversification()
-  const [isChildMissing, setIsChildMissing] = useState(false)
+  const { withChild, noChildAlert } = useWithChild("diversification", child)
   const [adding, setAdding] = useState<{ food: Food; isOpen: boolean }>()
   const foods = useMemo(
     () =>
@@ -89,8 +89,6 @@ const FoodToolCard = ({ child, tastings, onDismiss }: FoodToolCardProps) => {
       }).slice(0, MOST_SHOWN),
     [catalogue.data, tastings],
   )
-  const withChild = (act: (child: Kid) => void) => () =>
-    child ? act(child) : setIsChildMissing(true)
   const openHome = withChild(({ id: childId }) =>
     openTool(JOURNALING_STACK.FOOD_DIVERSIFICATION_HOME_SCREEN, { childId }),
   )
@@ -136,10 +134,7 @@ const FoodToolCard = ({ child, tastings, onDismiss }: FoodToolCardProps) => {
           onClose={() => setAdding({ ...adding, isOpen: false })}
         />
       )}
-      <NoChildModal
-        origin={isChildMissing ? "diversification" : undefined}
-        close={() => setIsChildMissing(false)}
-      />
+      {noChildAlert}
     </>
   )
 }

@@ -11,12 +11,12 @@ import { ChipList } from "@/design/ChipList"
 import { getDayText } from "@/domain/dates"
 import { GENDER, type Kid } from "@/domain/user"
 import { JOURNALING_STACK } from "@/navigation/routes"
-import { NoChildModal } from "@/trackers/child/NoChildModal"
 import { openTool } from "@/trackers/openTool"
 
 import { useAddLabel, WidgetCard } from "../Tools/card/WidgetCard"
 import { createTool, type ToolCardProps } from "../Tools/createTool"
 import { findNewest, isToolStale } from "../Tools/staleness"
+import { useWithChild } from "../Tools/useWithChild"
 import { DISPLAYED_CHART, type DisplayedChart, GROWTH_KINDS } from "./growthKinds"
 import { getMaximumMonths } from "./growthScale"
 import { NormalizedCharts } from "./NormalizedCharts"
@@ -86,20 +86,17 @@ const HydratedCard = ({ child, data }: { child: Kid; data: Measures }) => {
 const ExampleCard = ({ child, onDismiss }: ToolCardProps<Measures>) => {
   const { t } = useTranslation("translation", { keyPrefix: "TOOLS.HOME.WIDGETS.GROWTH" })
   const [chart, setChart] = useState<DisplayedChart>("weight")
-  const [isChildMissing, setIsChildMissing] = useState(false)
+  const { withChild, noChildAlert } = useWithChild("growth", child)
   return (
     <WidgetCard
       testID="growth-widget"
       title={t("TITLE")}
       iconButton={{ name: "close" }}
       onDismiss={onDismiss}
-      onPress={() => (child ? openGrowth(child, chart) : setIsChildMissing(true))}
+      onPress={withChild(owner => openGrowth(owner, chart))}
     >
       <Chart child={child} chart={chart} selectChart={setChart} />
-      <NoChildModal
-        origin={isChildMissing ? "growth" : undefined}
-        close={() => setIsChildMissing(false)}
-      />
+      {noChildAlert}
     </WidgetCard>
   )
 }

@@ -1,10 +1,9 @@
 import { useCallback } from "react"
 import { useTranslation } from "react-i18next"
-import { FlatList, type ListRenderItem, StyleSheet } from "react-native"
+import { type ListRenderItem, StyleSheet } from "react-native"
 
 import type { PregnancyQuestion } from "@/api/content/pregnancyQuestions"
-import { NoContent } from "@/content/NoContent"
-import { useMarginBottom } from "@/design/ScreenFrame"
+import { FixedRowList } from "@/content/lists/FixedRowList"
 
 import { ITEM_HEIGHT, PregnancyQuestionCard } from "./PregnancyQuestionCard"
 
@@ -15,16 +14,8 @@ interface QuestionListProps {
   onSelect: (question: PregnancyQuestion) => void
 }
 
-const getItemLayout = (_data: unknown, index: number) => ({
-  length: ITEM_HEIGHT,
-  offset: ITEM_HEIGHT * index,
-  index,
-})
-
 export const QuestionList = ({ questions, initialId, onSelect }: QuestionListProps) => {
   const { t } = useTranslation("translation", { keyPrefix: "FAQ_PREGNANCY.NO_CONTENT" })
-  const marginBottom = useMarginBottom(24)
-  const initialIndex = questions.findIndex(({ id }) => id === initialId)
   const renderItem: ListRenderItem<PregnancyQuestion> = useCallback(
     ({ item }) => (
       <PregnancyQuestionCard.Memo
@@ -37,31 +28,17 @@ export const QuestionList = ({ questions, initialId, onSelect }: QuestionListPro
     [onSelect],
   )
   return (
-    <FlatList
+    <FixedRowList
       testID="questionList"
       data={questions}
-      keyExtractor={({ id }) => String(id)}
       renderItem={renderItem}
-      getItemLayout={getItemLayout}
-      initialScrollIndex={initialIndex > 0 ? initialIndex : undefined}
-      ListEmptyComponent={
-        <NoContent
-          iconName="custom:health_pro_shrug"
-          title={t("TITLE")}
-          description={t("DESCRIPTION")}
-          style={styles.empty}
-        />
-      }
-      keyboardShouldPersistTaps="handled"
-      showsVerticalScrollIndicator={false}
-      style={styles.list}
-      contentContainerStyle={{ paddingBottom: marginBottom }}
+      rowHeight={ITEM_HEIGHT}
+      initialId={initialId}
+      empty={{ title: t("TITLE"), description: t("DESCRIPTION") }}
     />
   )
 }
 
 const styles = StyleSheet.create({
-  list: { flex: 1 },
   card: { marginHorizontal: 16, marginBottom: 16 },
-  empty: { marginTop: 64, marginHorizontal: 24 },
 })

@@ -1,4 +1,4 @@
-import { useMemo, useState } from "react"
+import { useMemo } from "react"
 import { useTranslation } from "react-i18next"
 
 import {
@@ -9,14 +9,13 @@ import {
 import { getDayText } from "@/domain/dates"
 import { isPregnancy } from "@/domain/user"
 import { JOURNALING_STACK } from "@/navigation/routes"
-import { useAppSelector } from "@/store/hooks"
 import { useSelectCurrentPregnancy } from "@/store/slices/user"
 import { openTool } from "@/trackers/openTool"
 
 import { useAddLabel, WidgetCard } from "../Tools/card/WidgetCard"
 import { createTool, type ToolCardProps } from "../Tools/createTool"
-import { NoPregnancyModal } from "../Tools/NoPregnancyModal"
 import { isToolStale } from "../Tools/staleness"
+import { useWithPregnancy } from "../Tools/useWithPregnancy"
 import { MonthlyWeightHistogram } from "./MonthlyWeightHistogram"
 import { getNextWeightScreen } from "./navigation"
 
@@ -29,10 +28,9 @@ const WeightCard = ({ data: weights, onDismiss }: ToolCardProps<UserWeightMeasur
   const { t } = useTranslation("translation", { keyPrefix: "TOOLS.HOME.WIDGETS.MY_WEIGHT" })
   const pregnancy = useSelectCurrentPregnancy()
   const isPregnant = isPregnancy(pregnancy)
-  const hasPrevious = useAppSelector(({ user }) => !!user.data.previousPregnancy)
   const previous = useGetUserWeightPreviousPregnancyList({ enabled: !isPregnant && !!weights })
   const start = isPregnant ? pregnancy.start : previous.data?.pregnancy?.start
-  const [isPregnancyMissing, setIsPregnancyMissing] = useState(false)
+  const { openWithPregnancy, noPregnancyAlert } = useWithPregnancy("myWeight", openWeight)
 
   return (
     <WidgetCard
@@ -49,7 +47,7 @@ const WeightCard = ({ data: weights, onDismiss }: ToolCardProps<UserWeightMeasur
         },
       }}
       onDismiss={onDismiss}
-      onPress={() => (isPregnant ? openWeight() : setIsPregnancyMissing(true))}
+      onPress={openWithPregnancy}
     >
       <MonthlyWeightHistogram
         weights={weights ?? NO_WEIGHTS}
@@ -57,12 +55,7 @@ const WeightCard = ({ data: weights, onDismiss }: ToolCardProps<UserWeightMeasur
         height={CHART_HEIGHT}
         enableMeasureSelected={false}
       />
-      <NoPregnancyModal
-        origin={isPregnancyMissing ? "myWeight" : undefined}
-        close={() => setIsPregnancyMissing(false)}
-        previousPregnancy={hasPrevious}
-        onPressSecondary={hasPrevious ? openWeight : undefined}
-      />
+      {noPregnancyAlert}
     </WidgetCard>
   )
 }

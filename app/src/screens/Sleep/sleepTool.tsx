@@ -1,14 +1,12 @@
-import { useMemo, useState } from "react"
+import { useMemo } from "react"
 import { useTranslation } from "react-i18next"
 
 import { type ChildSleep, type ChildSleepEntry, formatChildSleep } from "@/api/childSleep"
-import { useScreenFocus } from "@/api/http/screenFocus"
 import { colorTokens } from "@/design/tokens"
 import { getDayText, localDate } from "@/domain/dates"
 import { JOURNALING_STACK } from "@/navigation/routes"
 import { useAppSelector } from "@/store/hooks"
 import { useRefreshEveryDay } from "@/store/useRefreshEveryDay"
-import { NoChildModal } from "@/trackers/child/NoChildModal"
 import { ChronometerText } from "@/trackers/chronometers/ChronometerText"
 import {
   useHandlePlayPauseSleep,
@@ -26,6 +24,7 @@ import { useTimerButton } from "../Tools/card/useTimerButton"
 import { WidgetCard } from "../Tools/card/WidgetCard"
 import { createTool, type ToolCardProps } from "../Tools/createTool"
 import { isToolStale } from "../Tools/staleness"
+import { useWithChild } from "../Tools/useWithChild"
 import { getSleepSummaryData } from "./sleepTotals"
 
 const NO_SLEEPS: ChildSleep[] = []
@@ -51,10 +50,15 @@ export const getSleepMarks = (sleeps: readonly ChildSleep[], day: string): Timel
 
 const useSeconds = (childId: number) => useSleepTimer(childId).seconds
 
+interface SleepCircleProps {
+  childId: number
+  lastSleep?: ChildSleep
+  isExample: boolean
+}
+
 /** The sleep that is being timed, else the time since the last one. */
-const SleepCircle = ({ childId, lastSleep }: { childId: number; lastSleep?: ChildSleep }) => {
+const SleepCircle = ({ childId, lastSleep, isExample }: SleepCircleProps) => {
   const { t } = useTranslation("translation", { keyPrefix: "TOOLS.HOME.WIDGETS.SLEEP" })
-  const isFocused = useScreenFocus()
   const isRunning = useIsRunningSleep(childId)
   const isSleeping = useHasCurrentSleep(childId)
   const tellTime = useTimeSince()
@@ -66,14 +70,16 @@ const SleepCircle = ({ childId, lastSleep }: { childId: number; lastSleep?: Chil
         pictogram={BED}
         caption={t("SLEEPING.TITLE")}
         value={<ChronometerText childId={childId} useSeconds={useSeconds} font="h3" />}
-        ring={isFocused ? (isRunning ? "turning" : "still") : undefined}
+        ring={isRunning ? "turning" : "still"}
       />
     )
+  if (isExample)
+    return <DetailCircle pictogram={BED} caption={t("SLEEPING.TITLE")} value="-- : -- : --" />
   return (
     <DetailCircle
       pictogram={BED}
       caption={t("AWAKENED.TITLE")}
-      value={lastSleep?.end ? tellTime(lastSleep.end) : "-- min"}
+      value={lastSleep?.end ? tellTime(lastSleep.end) : "0 min"}
     />
   )
 }
@@ -83,18 +89,14 @@ const SleepCard = ({ child, data: sleeps = NO_SLEEPS, onDismiss }: ToolCardProps
   const childId = child?.id ?? -1
   const today = useRefreshEveryDay()
   const method = useAppSelector(state => state.sleepPreference.computeMethod)
-  const [isChildMissing, setIsChildMissing] = useState(false)
-  const open = (screen: string) => {
-    if (child) openTool(screen, { childId })
-    else setIsChildMissing(true)
-  }
+  const { withChild, noChildAlert } = useWithChild("sleep", child)
   const { iconButton, alert } = useTimerButton({
     type: "sleep",
     childId,
     holdsTime: useHasCurrentSleep(childId),
     isRunning: useIsRunningSleep(childId),
     playPause: useHandlePlayPauseSleep(childId),
-    openAdd: () => open(JOURNALING_STACK.ADD_SLEEP_SCREEN),
+    openAdd: withChild(() => openTool(JOURNALING_STACK.ADD_SLEEP_SCREEN, { childId })),
   })
   const { total, marks } = useMemo(
     () => ({
@@ -111,16 +113,17 @@ const SleepCard = ({ child, data: sleeps = NO_SLEEPS, onDismiss }: ToolCardProps
       isHalf
       iconButton={iconButton}
       onDismiss={onDismiss}
-      onPress={() => open(JOURNALING_STACK.SLEEP_SCREEN)}
+      onPress={withChild(() => openTool(JOURNALING_STACK.SLEEP_SCREEN, { childId }))}
     >
-      <SleepCircle childId={childId} lastSleep={sleeps.find(({ start }) => start < Date.now())} />
+      <SleepCircle
+        childId={childId}
+        lastSleep={sleeps.find(({ start }) => start < Date.now())}
+        isExample={!!onDismiss}
+      />
       <Totals caption={t("DURATION")} figures={[{ sign: { pictogram: BED }, value: total }]} />
       <Timeline marks={marks} />
       {alert}
-      <NoChildModal
-        origin={isChildMissing ? "sleep" : undefined}
-        close={() => setIsChildMissing(false)}
-      />
+      {noChildAlert}
     </WidgetCard>
   )
 }

@@ -10,11 +10,10 @@ import { NavBar } from "@/design/bars/NavBar"
 import { DatePickerForm } from "@/design/inputs/DatePickerForm"
 import { FormInputWrapper } from "@/design/inputs/FormInputWrapper"
 import { TextInputForm } from "@/design/inputs/TextInputForm"
-import { Toggle } from "@/design/inputs/Toggle"
+import { ToggleForm } from "@/design/inputs/ToggleForm"
 import { KeyboardAvoidingSafeScrollView } from "@/design/KeyboardAvoidingSafeScrollView"
 import { Loaded } from "@/design/Loaded"
 import { Text } from "@/design/Text"
-import { getDayText } from "@/domain/dates"
 import { NotificationModal } from "@/navigation/NotificationPrompt"
 import { goBack } from "@/navigation/navigate"
 
@@ -22,7 +21,7 @@ import { formScreenStyles } from "../shared/formScreenStyles"
 import { AddTodoListItem } from "./AddTodoListItem"
 import { TASK_FAILURE } from "./AddTodoTaskItem"
 import { Dropdown } from "./Dropdown"
-import { toReminder } from "./reminders"
+import { getFirstReminderDay, toReminder } from "./reminders"
 
 /** The first list is chosen, and stays so when others come in front of it. */
 const useChosenList = (lists?: readonly TodoList[]) => {
@@ -36,16 +35,15 @@ const NewTaskScreen = () => {
   const { t } = useTranslation("translation", { keyPrefix: "JOURNALING.TODO.ADD_TASK" })
   const reading = useTodoLists()
   const [todoListId, chooseList] = useChosenList(reading.data)
-  const [hasReminder, setHasReminder] = useState(false)
   const [isAskingPermission, setIsAskingPermission] = useState(false)
   const { mutateAsync: create } = useCreateTodoTask(TASK_FAILURE)
   const whenInFront = useWhenInFront()
-  const { control, handleSubmit, formState } = useForm({
+  const { control, handleSubmit, formState, watch } = useForm({
     mode: "onTouched",
-    defaultValues: { title: "", reminderDate: getDayText() },
+    defaultValues: { title: "", hasReminder: false, reminderDate: getFirstReminderDay() },
   })
 
-  const submit = handleSubmit(async ({ title, reminderDate }) => {
+  const submit = handleSubmit(async ({ title, hasReminder, reminderDate }) => {
     if (todoListId === undefined) return
     const reminder = hasReminder ? toReminder(reminderDate) : undefined
     try {
@@ -82,23 +80,20 @@ const NewTaskScreen = () => {
             <AddTodoListItem onCreated={({ id }) => chooseList(id)} />
           </FormInputWrapper>
         </Loaded>
-        <FormInputWrapper label={t("REMINDER.TOGGLE")} inline reverse>
-          <Toggle
-            value={hasReminder}
-            accessibilityLabel={t("REMINDER.TOGGLE")}
-            onChange={isOn => {
-              setHasReminder(isOn)
-              setIsAskingPermission(isOn)
-            }}
-          />
-        </FormInputWrapper>
-        {hasReminder && (
+        <ToggleForm
+          name="hasReminder"
+          control={control}
+          label={t("REMINDER.TOGGLE")}
+          reverse
+          onChange={setIsAskingPermission}
+        />
+        {watch("hasReminder") && (
           <DatePickerForm
             name="reminderDate"
             control={control}
             mode="date"
             label={t("REMINDER.LABEL")}
-            minimumDate={getDayText()}
+            minimumDate={getFirstReminderDay()}
           />
         )}
         <Text font="bodySm" color="secondary">

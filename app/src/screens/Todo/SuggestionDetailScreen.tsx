@@ -25,11 +25,19 @@ const SuggestionDetailScreen = () => {
   const { mutateAsync: create, isPending } = useCreateTodoList(FAILURE)
   const whenInFront = useWhenInFront()
   return (
-    <Stack.Scroll grow padding={16} gap={16} paddingTop={top + 16} paddingBottom={paddingBottom}>
+    <Stack.Scroll
+      grow
+      padding={16}
+      gap={16}
+      paddingTop={top + 16}
+      paddingBottom={paddingBottom}
+      contentContainerStyle={{ flexGrow: 1 }}
+    >
       <NavBar title={title} />
       <Stack gap={8}>
-        {todoTasks.map(task => (
-          <TaskCard key={task.title} title={task.title} />
+        {todoTasks.map((task, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: two tasks can have one title
+          <TaskCard key={index} title={task.title} />
         ))}
       </Stack>
       <Button
@@ -37,6 +45,7 @@ const SuggestionDetailScreen = () => {
         label={t("ADD")}
         isLoading={isPending}
         disabled={!suggestion}
+        style={{ marginTop: "auto" }}
         // A failure has been told by the call itself.
         onPress={() =>
           whenInFront(create({ title, todoTasks })).then(

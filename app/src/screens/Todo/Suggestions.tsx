@@ -1,6 +1,6 @@
 import { useTranslation } from "react-i18next"
 
-import { type TodoListSuggestion, useSuggestedTodoLists } from "@/api/todo"
+import { type TodoListSuggestion, useSuggestedTodoLists } from "@/api/todoSuggestions"
 import { NoContent } from "@/content/NoContent"
 import TabScrollView, {
   type TabScrollViewProps,

@@ -1,7 +1,7 @@
-import { useState } from "react"
+import { memo, useState } from "react"
 import { useTranslation } from "react-i18next"
 
-import { type TodoTask, useCreateTodoTask, useDeleteTodoTask, useTickTask } from "@/api/todo"
+import { type TodoTask, useChangeTodoTask, useDeleteTodoTask, useTickTask } from "@/api/todo"
 import { IconButton } from "@/design/IconButton"
 import { DatePickerDialog } from "@/design/inputs/DatePickerDialog"
 import { Stack } from "@/design/Stack"
@@ -10,10 +10,10 @@ import { getTomorrow, toReminder } from "./reminders"
 import { TaskCard } from "./TaskCard"
 
 /** A task to tick, to be reminded of, or to delete. */
-export const Task = ({ task }: { task: TodoTask }) => {
+export const Task = memo(({ task }: { task: TodoTask }) => {
   const { t } = useTranslation()
   const { isDone, toggle } = useTickTask(task)
-  const { mutate: update } = useCreateTodoTask()
+  const { change } = useChangeTodoTask(task)
   const { mutate: remove, isPending: isRemoving } = useDeleteTodoTask()
   const [isChoosingDay, setIsChoosingDay] = useState(false)
   return (
@@ -39,8 +39,8 @@ export const Task = ({ task }: { task: TodoTask }) => {
         minimumDate={getTomorrow()}
         isVisible={isChoosingDay}
         onClose={() => setIsChoosingDay(false)}
-        onChange={day => update({ ...task, reminder: toReminder(day) })}
+        onChange={day => change({ reminder: toReminder(day) })}
       />
     </Stack.Row>
   )
-}
+})

@@ -66,7 +66,17 @@ export const TaskCard = ({
   onCardPress,
   onReminderPress,
 }: TaskCardProps) => (
-  <Card radius="md" padding={16} gap={4} grow>
+  <Card
+    radius="md"
+    padding={16}
+    gap={4}
+    grow
+    onPress={onCardPress}
+    // Its title is the checkbox that screen readers and the keyboard reach.
+    accessible={false}
+    tabIndex={-1}
+    accessibilityRole="none"
+  >
     <Pressable
       feedback="none"
       role="checkbox"

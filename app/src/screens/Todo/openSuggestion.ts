@@ -1,5 +1,5 @@
 import { logOpenSuggestedTodo } from "@/analytics/trackerEvents"
-import type { TodoListSuggestion } from "@/api/todo"
+import type { TodoListSuggestion } from "@/api/todoSuggestions"
 import { JOURNALING_STACK } from "@/navigation/routes"
 import { openTool } from "@/trackers/openTool"
 

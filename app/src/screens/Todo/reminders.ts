@@ -10,6 +10,10 @@ export const toReminder = (day: string) => localDate(day).hour(MORNING).toISOStr
 
 export const getTomorrow = () => getDayText(localDate().add(1, "day"))
 
+/** The first day on which there is still a morning to be reminded in. */
+export const getFirstReminderDay = () =>
+  localDate().hour() < MORNING ? getDayText() : getTomorrow()
+
 /** "Today 09:00", "Monday 09:00" */
 export const formatDate = (date: string, t: TFunction) => {
   const time = localDate(date)

@@ -1,15 +1,8 @@
 import { useMemo, useState } from "react"
 import { useTranslation } from "react-i18next"
 
-import {
-  orderTodoLists,
-  type TodoList,
-  type TodoListSuggestion,
-  type TodoTask,
-  useSuggestedTodoLists,
-  useTickTask,
-  useTodoLists,
-} from "@/api/todo"
+import { orderTodoLists, type TodoList, type TodoTask, useTickTask, useTodoLists } from "@/api/todo"
+import { type TodoListSuggestion, useSuggestedTodoLists } from "@/api/todoSuggestions"
 import { Icon } from "@/design/Icon/Icon"
 import { IconButton } from "@/design/IconButton"
 import { LargeCheckbox } from "@/design/inputs/Checkbox"

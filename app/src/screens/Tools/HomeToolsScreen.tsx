@@ -1,3 +1,4 @@
+import { useQueryClient } from "@tanstack/react-query"
 import { useEffect, useState } from "react"
 import { useTranslation } from "react-i18next"
 import { StyleSheet } from "react-native"
@@ -5,6 +6,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context"
 
 import { useGetHomeTools } from "@/api/homeTools"
 import { useScreenFocus } from "@/api/http/screenFocus"
+import { TODO_LIST_QUERY_KEYS } from "@/api/todo"
 import { TabBar } from "@/content/explorer/TabBarExplorer"
 import { Button } from "@/design/Button"
 import { NavBar } from "@/design/bars/NavBar"
@@ -36,8 +38,16 @@ const openAllTools = () => openTool(JOURNALING_STACK.JOURNALING_ALL_TOOLS_SCREEN
 /** Reads the tools again when the tab or the app comes to the front, and for another child. */
 const useFreshTools = (childId?: number) => {
   const reading = useGetHomeTools()
+  const client = useQueryClient()
   const refetch = useDebouncedCallback(
-    () => void reading.refetch({ cancelRefetch: false }),
+    () => {
+      void reading.refetch({ cancelRefetch: false })
+      // The card of what is to do shares its lists with the screens behind it.
+      void client.invalidateQueries(
+        { queryKey: TODO_LIST_QUERY_KEYS.list },
+        { cancelRefetch: false },
+      )
+    },
     REFETCH_PAUSE,
     { leading: true, trailing: false },
   )

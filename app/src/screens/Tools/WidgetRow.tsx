@@ -1,16 +1,14 @@
-import { useState } from "react"
-
-import { useCheckIfPregnant } from "@/api/content/categories"
 import { Card } from "@/design/Card"
 import { Icon } from "@/design/Icon/Icon"
 import { Pictogram, type PictogramName } from "@/design/Pictogram/Pictogram"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
 import type { AccentName } from "@/design/tokens"
-import { useAppSelector } from "@/store/hooks"
+import { type ModalOrigin, useCheckIfHasKid } from "@/trackers/child/NoChildModal"
 
-import { type ModalOrigin, NoChildModal, useCheckIfHasKid } from "@/trackers/child/NoChildModal"
-import { NoPregnancyModal, type PregnancyModalOrigin } from "./NoPregnancyModal"
+import type { PregnancyModalOrigin } from "./NoPregnancyModal"
+import { useWithChild } from "./useWithChild"
+import { useWithPregnancy } from "./useWithPregnancy"
 
 export type WidgetRowProps = {
   accent?: AccentName
@@ -62,12 +60,11 @@ export const WidgetRowWithNoChild = ({
   onPress,
   ...props
 }: WidgetRowProps & { origin: ModalOrigin }) => {
-  const hasKid = useCheckIfHasKid()
-  const [missing, setMissing] = useState<ModalOrigin>()
+  const { withChild, noChildAlert } = useWithChild(origin, useCheckIfHasKid() || undefined)
   return (
     <>
-      <WidgetRow {...props} onPress={() => (hasKid ? onPress() : setMissing(origin))} />
-      <NoChildModal origin={missing} close={() => setMissing(undefined)} />
+      <WidgetRow {...props} onPress={withChild(onPress)} />
+      {noChildAlert}
     </>
   )
 }
@@ -77,18 +74,11 @@ export const WidgetRowWithNoPregnancy = ({
   onPress,
   ...props
 }: WidgetRowProps & { origin: PregnancyModalOrigin }) => {
-  const isPregnant = useCheckIfPregnant()
-  const hasPrevious = useAppSelector(({ user }) => !!user.data.previousPregnancy)
-  const [missing, setMissing] = useState<PregnancyModalOrigin>()
+  const { openWithPregnancy, noPregnancyAlert } = useWithPregnancy(origin, onPress)
   return (
     <>
-      <WidgetRow {...props} onPress={() => (isPregnant ? onPress() : setMissing(origin))} />
-      <NoPregnancyModal
-        origin={missing}
-        close={() => setMissing(undefined)}
-        previousPregnancy={hasPrevious}
-        onPressSecondary={hasPrevious ? onPress : undefined}
-      />
+      <WidgetRow {...props} onPress={openWithPregnancy} />
+      {noPregnancyAlert}
     </>
   )
 }

@@ -1,5 +1,6 @@
 import { type ReactNode, useId } from "react"
 
+import { useScreenFocus } from "@/api/http/screenFocus"
 import { Pictogram, type PictogramProps } from "@/design/Pictogram/Pictogram"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
@@ -45,7 +46,7 @@ interface DetailCircleProps {
   caption: string
   /** A text, or what draws a running time. */
   value: ReactNode
-  /** The ring of a chronometer, which turns while that runs. */
+  /** The ring of a chronometer, which turns while that runs. Behind another screen there is none. */
   ring?: "still" | "turning"
   /** Under the value. */
   children?: ReactNode
@@ -61,6 +62,7 @@ export const DetailCircle = ({
   children,
 }: DetailCircleProps) => {
   const colors = VARIANTS[variant]
+  const isFocused = useScreenFocus()
   return (
     <Stack
       width={CIRCLE_SIZE}
@@ -83,7 +85,7 @@ export const DetailCircle = ({
         value
       )}
       {children}
-      {ring && (
+      {ring && isFocused && (
         <SpinningView isSpinning={ring === "turning"}>
           <Ring color={colors.ring} />
         </SpinningView>

@@ -4,7 +4,7 @@ import { Stack } from "@/design/Stack"
 import { CIRCLE_SIZE } from "./DetailCircle"
 import { WidgetCard } from "./WidgetCard"
 
-const LINES = [10, 32, 10]
+const LINES = [10, 32, 10, 10]
 
 /** Stands in for a card while the tab is read. */
 export const PlaceholderWidget = () => (

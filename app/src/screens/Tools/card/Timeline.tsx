@@ -83,7 +83,8 @@ export const Timeline = ({ marks }: { marks: readonly TimelineMark[] }) => {
     <Stack gap={8} aria-hidden>
       <Stack height={HEIGHT} radius="sm" overflow="hidden" color="subtle">
         {marks.map((mark, index) => (
-          <Mark key={mark.start} mark={mark} window={window} index={index} />
+          // biome-ignore lint/suspicious/noArrayIndexKey: two entries can be of one minute
+          <Mark key={index} mark={mark} window={window} index={index} />
         ))}
       </Stack>
       <Stack.Row justify="space-between">

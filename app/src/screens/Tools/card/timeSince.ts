@@ -1,14 +1,15 @@
 import { useTranslation } from "react-i18next"
 
+import { useScreenFocus } from "@/api/http/screenFocus"
 import { useNow } from "@/platform/device/clock"
 import { getDurationToDayLabel } from "@/trackers/chronometers/durations"
 
 const MINUTE = 60_000
 
-/** Tells how long ago something was: "just now", "45min", "1j 3h". It follows the clock. */
+/** Tells how long ago something was: "just now", "45min", "1j 3h". It follows the clock while in front. */
 export const useTimeSince = () => {
   const { t } = useTranslation()
-  const now = useNow(MINUTE)
+  const now = useNow(MINUTE, useScreenFocus())
   return (time: number) => {
     // What was written down since the clock was last read is no time ago.
     const elapsed = Math.max(0, now - time)
