@@ -20,8 +20,6 @@ export interface Kind {
   schema: z.ZodType<Record<string, unknown>, z.ZodTypeDef, unknown>
   /** Another record of the owner on the same day is refused with this sentence. */
   onePerDay?: string
-  /** The same once more on a day is the record that stands: only its answer had been lost. */
-  isRepeatable?: true
   /** The day lies between the child's birth and today. */
   inChildhood?: true
 }
@@ -91,7 +89,6 @@ export const KINDS: Kind[] = [
     owner: "child",
     dateField: "date",
     schema: symptom,
-    isRepeatable: true,
   },
   {
     base: "child-calendar-notes",
@@ -118,7 +115,6 @@ export const KINDS: Kind[] = [
     owner: "user",
     dateField: "date",
     schema: symptom,
-    isRepeatable: true,
   },
   {
     base: "user-calendar-notes",
@@ -184,7 +180,6 @@ export const CYCLE_SYMPTOMS: Kind = {
   owner: "user",
   dateField: "date",
   schema: symptom,
-  isRepeatable: true,
 }
 export const WEIGHINGS: Kind = {
   base: "user-weights",

@@ -46,8 +46,11 @@ export const addListRoutes = (
     return list.window(Number(record[ownerField]), { start: time, end: time, order: "ASC" })
   }
 
+  /** What is sent once more is the record that stands: only its answer was lost. */
   const findSame = (record: Record<string, unknown>) =>
-    getSameDay(record).find(({ id, ...other }) => isDeepStrictEqual(other, record))
+    kind.dateField
+      ? getSameDay(record).find(({ id, ...other }) => isDeepStrictEqual(other, record))
+      : undefined
 
   const assertAllowed = (record: Record<string, unknown>, id?: number) => {
     if (kind.onePerDay && getSameDay(record).some(other => other.id !== id))
@@ -93,8 +96,10 @@ export const addListRoutes = (
     const owner = isOwnerImplied ? implied : Number(body[ownerField])
     assertOurs(account, owner)
     const record = { ...kind.schema.parse(body), [ownerField]: owner }
+    const same = findSame(record)
+    if (same) return present(account, same)
     assertAllowed(record)
-    const { id } = (kind.isRepeatable && findSame(record)) || list.add(record)
+    const { id } = list.add(record)
     afterChange?.(owner)
     return present(account, list.get(id)!)
   })

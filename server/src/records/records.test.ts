@@ -79,8 +79,25 @@ test("wrong input is answered with 400 and a sentence", async () => {
   }
   const measure = { date: "2026-01-01", temperature: 36.5 }
   await main("POST", "base-temperature", measure)
-  const again = await main("POST", "base-temperature", measure)
-  assert.equal(again.data.message, "This date already exists")
+  const another = await main("POST", "base-temperature", { ...measure, temperature: 36.7 })
+  assert.equal(another.data.message, "This date already exists")
+})
+
+test("what is sent again because its answer was lost is stored once", async () => {
+  const { main, childId } = await newParent()
+  const date = "2026-01-01T08:00:00.000Z"
+  const bottle = { childId, type: "BOTTLE", date, bottleMilliliter: 90 }
+  const measure = { date: "2026-01-01", temperature: 36.5 }
+  for (const [kind, record] of [
+    ["child-feeding", bottle],
+    ["base-temperature", measure],
+  ] as const) {
+    const first = await main("POST", kind, record)
+    const again = await main("POST", kind, record)
+    assert.deepEqual(again.data, first.data)
+  }
+  await main("POST", "child-feeding", { ...bottle, bottleMilliliter: 60 })
+  assert.equal((await main("GET", `child-feeding/all/${childId}`)).data.length, 2)
 })
 
 test("a request that fails half way changes nothing, and nobody else's work", async t => {
