@@ -9,7 +9,6 @@ import { SmallCheckbox } from "@/design/inputs/Checkbox"
 import { DatePicker } from "@/design/inputs/DatePicker"
 import { FormInputWrapper } from "@/design/inputs/FormInputWrapper"
 import { KeyboardAvoidingSafeScrollView } from "@/design/KeyboardAvoidingSafeScrollView"
-import { Loader } from "@/design/Loader"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
 import { getDayText } from "@/domain/dates"
@@ -24,6 +23,7 @@ import { useSelectCurrentPregnancy } from "@/store/slices/user"
 
 import { useOverrideBackButton } from "../shared/backButton"
 import { formScreenStyles } from "../shared/formScreenStyles"
+import { LoaderWithStatusComponent } from "../shared/LoaderWithStatusComponent"
 import { leaveSheet } from "../shared/leaveSheet"
 import { ChildBornModal, EndPregnancyModal, ModalSaveChanges } from "./pregnancyAlerts"
 import { getDueDayChange, usePregnancyUpdate } from "./pregnancyMutations"
@@ -172,11 +172,7 @@ const PregnancyDetailScreen = () => {
       originScreen: COMMON_SCREEN_STACK.PREGNANCY_DETAIL_SCREEN,
     }),
   )
-  return pregnancy ? (
-    <PregnancyEditor pregnancy={pregnancy} />
-  ) : (
-    <Loader size="lg" style={{ flex: 1 }} />
-  )
+  return pregnancy ? <PregnancyEditor pregnancy={pregnancy} /> : <LoaderWithStatusComponent />
 }
 
 export default PregnancyDetailScreen

@@ -6,7 +6,7 @@ import { bootstrapI18n } from "@/translations/i18n"
 
 import PregnancyDetailScreen from "./PregnancyDetailScreen"
 
-jest.mock("@/navigation/navigate", () => ({ replace: jest.fn() }))
+jest.mock("@/navigation/navigate", () => ({ canGoBack: () => false, replace: jest.fn() }))
 
 beforeAll(() => bootstrapI18n("en"))
 

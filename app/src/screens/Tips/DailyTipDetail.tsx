@@ -9,14 +9,13 @@ import { ForegroundHeader } from "@/content/reading/ForegroundHeader"
 import { getAccentByTips } from "@/content/thumbnails/accents"
 import { BackButton } from "@/design/bars/BackButton"
 import { useScrollHandler } from "@/design/bars/ScrollingHeader/useScrollHandler"
-import { getReadState } from "@/design/Loaded"
 import { useMarginBottom } from "@/design/ScreenFrame"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
 import { ContentType } from "@/domain/contentKinds"
 import { useScreenParams } from "@/navigation/useScreenParams"
 
-import { LoaderWithStatusComponent } from "../shared/LoaderWithStatusComponent"
+import { UnreadScreen } from "../shared/UnreadScreen"
 import { DailyTipActions } from "./TipActions"
 import { TipText } from "./TipText"
 import { DailyTipVoice } from "./TipVoice"
@@ -109,15 +108,7 @@ const DailyTipDetail = () => {
   const query = useDailyTipDetailQuery(tipId ?? known?.id)
   useDailyTipTrackers(query.data)
   const tip = query.data ?? known
-  if (tip) return <TipReader tip={tip} />
-  const isLoading = getReadState(query) === "loading"
-  return (
-    <LoaderWithStatusComponent
-      isLoading={isLoading}
-      isError={!isLoading}
-      onRetry={() => void query.refetch()}
-    />
-  )
+  return tip ? <TipReader tip={tip} /> : <UnreadScreen reading={query} />
 }
 
 export default DailyTipDetail

@@ -1,11 +1,11 @@
 import { useFamilyDailyTips } from "@/api/content/dailyTips"
-import { Loader } from "@/design/Loader"
 import { toRoute } from "@/navigation/destinations"
 import { goBack, replace } from "@/navigation/navigate"
 import { toTipHistory } from "@/navigation/tipHistory"
 import { useRedirection } from "@/navigation/useRedirection"
 import { useLocale } from "@/store/localeHooks"
 
+import { LoaderWithStatusComponent } from "../shared/LoaderWithStatusComponent"
 import { chooseTipOwner } from "./tips"
 
 /** Makes way for the tips of the pregnancy or the youngest child, or goes back when there are none. */
@@ -17,7 +17,7 @@ const DailyTipRedirectionScreen = () => {
     if (owner) replace(...toRoute(toTipHistory({ ...owner, locale })))
     else goBack()
   })
-  return <Loader size="lg" style={{ flex: 1 }} />
+  return <LoaderWithStatusComponent />
 }
 
 export default DailyTipRedirectionScreen

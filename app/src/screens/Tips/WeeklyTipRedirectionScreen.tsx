@@ -1,9 +1,10 @@
 import { useFamilyWeeklyTips } from "@/api/content/weeklyTips"
-import { Loader } from "@/design/Loader"
 import { toRoute } from "@/navigation/destinations"
 import { goBack, replace } from "@/navigation/navigate"
 import { toWeeklyHistory } from "@/navigation/tipHistory"
 import { useRedirection } from "@/navigation/useRedirection"
+
+import { LoaderWithStatusComponent } from "../shared/LoaderWithStatusComponent"
 
 /** Makes way for a child's activities, or goes back when there are none. */
 const WeeklyTipRedirectionScreen = () => {
@@ -13,7 +14,7 @@ const WeeklyTipRedirectionScreen = () => {
     if (child) replace(...toRoute(toWeeklyHistory(child.birthDay)))
     else goBack()
   })
-  return <Loader size="lg" style={{ flex: 1 }} />
+  return <LoaderWithStatusComponent />
 }
 
 export default WeeklyTipRedirectionScreen

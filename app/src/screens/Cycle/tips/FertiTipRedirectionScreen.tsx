@@ -1,10 +1,11 @@
 import { useEligibleForFertiTips, useGetCustomFertiTip } from "@/api/content/fertiTips"
 import { useCycleDataList } from "@/api/cycleData"
-import { Loader } from "@/design/Loader"
 import { getFertiTipsHistoryTabs } from "@/navigation/historyTabs"
 import { goBack, replace } from "@/navigation/navigate"
 import { HOME_STACK, NAVIGATOR_NAMES } from "@/navigation/routes"
 import { useRedirection } from "@/navigation/useRedirection"
+
+import { LoaderWithStatusComponent } from "../../shared/LoaderWithStatusComponent"
 
 /** Waits for this week's tip and makes way for it, or goes back when there is none. */
 const FertiTipRedirectionScreen = () => {
@@ -21,7 +22,7 @@ const FertiTipRedirectionScreen = () => {
     })
   })
 
-  return <Loader size="lg" style={{ flex: 1 }} />
+  return <LoaderWithStatusComponent />
 }
 
 export default FertiTipRedirectionScreen
