@@ -8,6 +8,7 @@ import {
   View,
   type ViewStyle,
 } from "react-native"
+import { TouchArea } from "@/platform/device/touchArea"
 import { type BoxProps, useBox } from "./box"
 import { WithAccentScope } from "./colors"
 import { colorTokens } from "./tokens"
@@ -35,11 +36,12 @@ export const Pressable = ({
   ...props
 }: PressableProps) => {
   const { boxStyle, viewProps, accentScope } = useBox(props)
-  const { disabled, onPress, onLongPress, testID, children } = viewProps
+  const { disabled, onPress, onLongPress, testID, children, hitSlop } = viewProps
+  const Area = hitSlop && typeof children !== "function" ? TouchArea : undefined
 
   const restingStyle = useMemo(
-    (): StyleProp<ViewStyle> => [styles.clip, boxStyle, style],
-    [boxStyle, style],
+    (): StyleProp<ViewStyle> => [!Area && styles.clip, boxStyle, style],
+    [Area, boxStyle, style],
   )
   const pressStyle = useCallback(
     ({ pressed, hovered }: PressableStateCallbackType & { hovered?: boolean }) => [
@@ -64,7 +66,16 @@ export const Pressable = ({
             feedback === "native" ? { color: RIPPLE_COLORS[ripple], foreground: true } : undefined
           }
           android_disableSound={feedback === "none"}
-        />
+        >
+          {Area ? (
+            <>
+              <Area />
+              {children}
+            </>
+          ) : (
+            children
+          )}
+        </NativePressable>
       ) : (
         <View testID={testID} style={restingStyle}>
           {typeof children === "function" ? children({ pressed: false }) : children}
