@@ -67,7 +67,7 @@ test("a screen behind another is out of reach, and stays as it was", async t => 
     browser: { viewport: { width: 390, height: 400 } },
   })
   const home = page.getByTestId("homeScroll")
-  await page.getByText("Noé").click()
+  await page.getByRole("button", { name: "Noé", exact: true }).click()
   await page.getByRole("button", { name: "Couches" }).hover()
   const position = await home.evaluate(list => list.scrollTop)
   assert.ok(position > 0)
