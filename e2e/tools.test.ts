@@ -36,8 +36,12 @@ test("a breastfeed is paused and taken up again on its card, but not while the c
   assert.equal(await left.count(), 0)
 })
 
-test("a new diaper shows on its card before the tools are read again", async t => {
-  const { page, demo } = await openApp(t, { as: "camille" })
+test("a new diaper shows on its card and in the calendar's before the tools are read again", async t => {
+  const { page, demo, services } = await openApp(t, { as: "camille" })
+  const { people, records } = services.services
+  for (const child of people.children.all())
+    records.list({ base: "child-care-entries" }).removeAll(child.id)
+  await page.reload()
   await openTools(page)
   const diapers = page.getByTestId("diaper-widget")
   await diapers.waitFor()
@@ -46,6 +50,10 @@ test("a new diaper shows on its card before the tools are read again", async t =
   await page.getByRole("checkbox", { name: "Urines" }).click()
   await page.getByTestId("addDiaper").click()
   await diapers.getByText("à l'instant").waitFor()
+  await page
+    .getByTestId("childCalendar-widget")
+    .getByText(/Couches$|Couches,/)
+    .waitFor()
 })
 
 test("a card that is closed becomes a line, and stays one", async t => {

@@ -42,8 +42,10 @@ export const getRoundDomain = (low: number, high: number): Range => {
   const [wholeLow, wholeHigh] = [Math.floor(low), Math.ceil(high)]
   const range = wholeHigh - wholeLow
   if (range >= PARTS) {
-    const padding = (Math.ceil(range / PARTS) * PARTS - range) / 2
-    return [wholeLow - Math.ceil(padding), wholeHigh + Math.floor(padding)]
+    const padding = Math.ceil(range / PARTS) * PARTS - range
+    // No child weighs less than nothing.
+    const below = Math.min(Math.ceil(padding / 2), Math.max(0, wholeLow))
+    return [wholeLow - below, wholeHigh + padding - below]
   }
   const padding = roundToTenth(range / PARTS, Math.ceil) / 2
   const clean = (value: number) => Number(value.toFixed(2))

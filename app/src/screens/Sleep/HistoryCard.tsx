@@ -8,12 +8,15 @@ import { getDurationLabel } from "@/trackers/chronometers/durations"
 import { HistoryCardUI } from "@/trackers/home/HistoryCardUI"
 import type { HistoryCardProps } from "@/trackers/tracker"
 
+import { cutToMinute } from "./sleepTotals"
+
 /** One sleep of the history. */
 export const HistoryCard = memo((card: HistoryCardProps<ChildSleep>) => {
   const { t } = useTranslation("translation", { keyPrefix: "JOURNALING.SLEEP.LEGEND" })
   const { type, start, end } = card.measure
   const times = [start, end ?? start]
-  const length = getDurationLabel(times[1] - times[0], "m")
+  // The length between the times as they are shown.
+  const length = getDurationLabel(cutToMinute(times[1]) - cutToMinute(times[0]), "m")
   return (
     <HistoryCardUI
       {...card}

@@ -43,7 +43,7 @@ const createSleepTotals = (
     ]
   })
 
-const cutToMinute = (time: number) => Math.floor(time / MINUTE) * MINUTE
+export const cutToMinute = (time: number) => Math.floor(time / MINUTE) * MINUTE
 const roundToMinute = (time: number) => round(time, MINUTE)
 
 /** What a child slept on each of the last seven days, today first. */

@@ -25,6 +25,8 @@ interface CalendarWidgetProps extends CalendarWeekData {
   onOpen: () => void
   onEdit: (day: string) => void
   onDaySelected: (day: string) => void
+  /** Names the tools that have something of a day. */
+  getTracked?: (day: string) => string
 }
 
 /** A calendar among the tools: the days around today, and what one of them holds. */
@@ -38,6 +40,7 @@ export const CalendarWidget = ({
   onOpen,
   onEdit,
   onDaySelected,
+  getTracked,
   items,
   appointments,
   marks,
@@ -66,7 +69,13 @@ export const CalendarWidget = ({
           style={{ backgroundColor: colorTokens.surface.secondary }}
         />
         <WidgetAppointments appointments={appointments} day={day} onOpen={setOpened} />
-        <WidgetItems kind={kind} items={items} day={day} onEdit={() => onEdit(day)} />
+        <WidgetItems
+          kind={kind}
+          items={items}
+          day={day}
+          tracked={getTracked?.(day)}
+          onEdit={() => onEdit(day)}
+        />
         <Button
           variant="ghost"
           label={t("WIDGET.CTA")}

@@ -14,6 +14,7 @@ import { AddEventBottomSheet } from "../AddEventBottomSheet"
 import { CARE_ITEMS } from "../items/itemKinds"
 import { goToChildCalendarScreen } from "../openCalendar"
 import { CalendarWidget } from "./CalendarWidget"
+import { TRACKERS, type TrackedDays } from "./trackedDays"
 import { type CalendarWeekData, useChildWeek } from "./weekData"
 
 const NOTHING: CalendarWeekData = { items: [], appointments: [], marks: {} }
@@ -22,6 +23,7 @@ interface WidgetProps extends CalendarWeekData {
   child?: Kid
   iconButton: IconButtonProps
   onDismiss?: () => void
+  getTracked?: (day: string) => string
   children?: ReactNode
 }
 
@@ -56,7 +58,12 @@ const Widget = ({ child, children, ...widget }: WidgetProps) => {
   )
 }
 
-const WidgetOfChild = ({ child }: { child: Kid }) => {
+interface WidgetOfChildProps {
+  child: Kid
+  trackedDays?: TrackedDays
+}
+
+const WidgetOfChild = ({ child, trackedDays = {} }: WidgetOfChildProps) => {
   const { t } = useTranslation()
   const [isAdding, setIsAdding] = useState(false)
   const add = () => setIsAdding(true)
@@ -64,6 +71,11 @@ const WidgetOfChild = ({ child }: { child: Kid }) => {
     <Widget
       {...useChildWeek(child)}
       child={child}
+      getTracked={day =>
+        TRACKERS.filter(name => trackedDays[name]?.includes(day))
+          .map(name => t(`TOOLS.HOME.WIDGETS.${name}.TITLE`))
+          .join(", ")
+      }
       iconButton={{ name: "add", "aria-label": t("CHILD_CALENDAR.ADD_EVENT.TITLE"), onPress: add }}
     >
       <AddEventBottomSheet
@@ -77,14 +89,15 @@ const WidgetOfChild = ({ child }: { child: Kid }) => {
 
 interface ChildCalendarWidgetProps {
   child?: Kid
+  data?: TrackedDays
   /** Takes the example away that stands here without a child. */
   onDismiss?: () => void
 }
 
 /** A child's calendar among the tools; without a child it shows what there would be. */
-export const ChildCalendarWidget = ({ child, onDismiss }: ChildCalendarWidgetProps) =>
+export const ChildCalendarWidget = ({ child, data, onDismiss }: ChildCalendarWidgetProps) =>
   child ? (
-    <WidgetOfChild child={child} />
+    <WidgetOfChild child={child} trackedDays={data} />
   ) : (
     <Widget {...NOTHING} iconButton={{ name: "close" }} onDismiss={onDismiss} />
   )

@@ -53,11 +53,13 @@ interface WidgetItemsProps {
   kind: ItemKind
   items: readonly { symptom: string; date: string }[]
   day: string
+  /** What else was written down on the day, as a text. */
+  tracked?: string
   onEdit: () => void
 }
 
 /** The first things that were ticked for a day, and the way to the others. */
-export const WidgetItems = ({ kind, items, day, onEdit }: WidgetItemsProps) => {
+export const WidgetItems = ({ kind, items, day, tracked, onEdit }: WidgetItemsProps) => {
   const { t } = useTranslation()
   const getLabel = useItemLabel(kind)
   const today = getDayText()
@@ -86,7 +88,7 @@ export const WidgetItems = ({ kind, items, day, onEdit }: WidgetItemsProps) => {
         </Stack.Row>
       ) : (
         <Text style={{ minHeight: OutlineSelector.height }}>
-          {t("CHILD_CALENDAR.WIDGET.EMPTY")}
+          {tracked || t("CHILD_CALENDAR.WIDGET.EMPTY")}
         </Text>
       )}
       <Others count={ofDay.length - SHOWN_ITEMS} />

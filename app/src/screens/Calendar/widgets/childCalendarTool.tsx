@@ -1,8 +1,14 @@
+import { useMemo } from "react"
+
 import { createTool } from "../../Tools/createTool"
 import { ChildCalendarWidget } from "./ChildCalendarWidget"
+import { getTrackedDays } from "./trackedDays"
 
 export default createTool({
-  // Every child has a calendar.
-  useData: ({ child }) => child,
+  useData: ({ child, lists }) => {
+    const trackedDays = useMemo(() => getTrackedDays(lists), [lists])
+    // Every child has a calendar.
+    return child && trackedDays
+  },
   Card: ChildCalendarWidget,
 })
