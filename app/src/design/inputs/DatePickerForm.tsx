@@ -47,7 +47,7 @@ const DateTimeFields = ({
     <Stack.Row gap={8} style={style}>
       <DatePicker
         {...props}
-        style={{ flex: 1 }}
+        style={{ flex: 2 }}
         mode="date"
         value={day}
         minimumDate={minimumDate && getDayText(minimumDate)}

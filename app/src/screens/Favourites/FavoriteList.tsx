@@ -19,7 +19,7 @@ const Separator = ({ title }: { title: string }) => (
   </Stack.Row>
 )
 
-const Favorite = ({ month, card }: FavoriteItem) => (
+const Favorite = ({ month, card }: Omit<FavoriteItem, "key">) => (
   <Stack gap={16} marginHorizontal={16} marginBottom={8}>
     {month ? <Text font="h3">{month}</Text> : null}
     {card ? <ContentCard {...card} hideSeenState /> : <ContentCardPlaceholder />}
@@ -55,7 +55,9 @@ export const FavoriteList = ({
       testID="favorites"
       sections={sections}
       keyExtractor={(item: FavoriteItem) => item.key}
-      renderItem={({ item }: { item: FavoriteItem }) => <Favorite {...item} />}
+      renderItem={({ item: { month, card } }: { item: FavoriteItem }) => (
+        <Favorite month={month} card={card} />
+      )}
       renderSectionHeader={({ section }) => <Separator title={section.title} />}
       ListEmptyComponent={empty}
       stickySectionHeadersEnabled

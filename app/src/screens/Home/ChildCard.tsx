@@ -4,6 +4,7 @@ import type { Kid } from "@/domain/user"
 import { late } from "@/navigation/late"
 import { navigate } from "@/navigation/navigate"
 import { COMMON_SCREEN_STACK } from "@/navigation/routes"
+import { useRefreshEveryDay } from "@/store/useRefreshEveryDay"
 import { getAgeLabel } from "@/trackers/home/getAgeLabel"
 
 import { FamilyCardUI } from "../shared/FamilyCardUI"
@@ -17,6 +18,8 @@ const ChildActions = late(async () => (await import("../ChildMonths/homeParts"))
 
 export const ChildCard = ({ child }: { child: Kid }) => {
   const { t } = useTranslation()
+  // The age is counted up to today.
+  useRefreshEveryDay()
   return (
     <FamilyCardUI accentScope="mandarin">
       <MemberHeading

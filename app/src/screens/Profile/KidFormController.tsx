@@ -71,7 +71,7 @@ export const KidFormController = ({
           rules={{ required: true }}
           errorMessage={errorMessages}
           maximumDate={getDayText()}
-          wrapperStyle={{ width: 160 }}
+          wrapperStyle={{ width: 224 }}
           testID="birthDay"
         />
       </Stack>

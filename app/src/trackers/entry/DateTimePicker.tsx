@@ -61,7 +61,7 @@ export const DateTimePicker = ({
   const labels = { date: dateLabel ?? t("COMMON.DATE"), time: timeLabel ?? t("COMMON.HOUR") }
   return (
     <Stack.Row gap={16} style={style}>
-      <FormInputWrapper label={labels.date} labelType="heading" style={{ flex: 1 }}>
+      <FormInputWrapper label={labels.date} labelType="heading" style={{ flex: 2 }}>
         <DatePicker
           accessibilityLabel={labels.date}
           {...shared}
