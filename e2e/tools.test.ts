@@ -118,3 +118,21 @@ test("a sheet that is closed beside it doesn't press its card", async t => {
   await page.waitForTimeout(300)
   assert.match(page.url(), /journalingTab/)
 })
+
+test("the calendar of a tab left open overnight shows the new day", async t => {
+  const { page } = await openApp(t, { as: "emma" })
+  await page.clock.install()
+  await page.reload()
+  await openTools(page)
+  const today = page.getByTestId("pregnancyCalendar-widget").getByText("(Today)")
+  await today.waitFor()
+  const isFor = await today.textContent()
+  await page.clock.fastForward(24 * 3600 * 1000)
+  await page.evaluate(() => {
+    for (const state of ["hidden", "visible"]) {
+      Object.defineProperty(document, "visibilityState", { value: state, configurable: true })
+      document.dispatchEvent(new Event("visibilitychange"))
+    }
+  })
+  await today.filter({ hasNotText: isFor ?? "" }).waitFor()
+})

@@ -1,3 +1,4 @@
+import { focusManager } from "@tanstack/react-query"
 import { act, renderHook, waitFor } from "@testing-library/react-native"
 
 import { UserLocale } from "@/domain/locale"
@@ -68,6 +69,19 @@ test("the store follows the account's record", async () => {
   expect(localization).toMatchObject({ locale: "en", canUpdateStoreCountry: false })
   // The phone's store country counts, not the server's.
   expect(sent("PUT")).toEqual([["http://main.example/apifo/patients", { storeCountryIso2: "FR" }]])
+})
+
+test("back in front, a phone hears of what the co-parent has told meanwhile", async () => {
+  const pregnancy = { id: 5, active: true, expectedEnd: "2027-08-05" }
+  account = { ...ACCOUNT, pregnancy, coparent: { id: 8, firstName: "Max" } }
+  await open()
+  expect(app.store.getState().user.data.pregnancy).toMatchObject({ id: 5 })
+  account = { ...account, pregnancy: {} }
+  await act(async () => {
+    focusManager.setFocused(false)
+    focusManager.setFocused(true)
+  })
+  await waitFor(() => expect(app.store.getState().user.data.pregnancy).toEqual({}))
 })
 
 test.each([

@@ -167,6 +167,8 @@ export const useUserDetail = (enabled = false) => {
     enabled,
     staleTime: 0,
     gcTime: 0,
+    // A co-parent tells of a birth or a loss while this phone keeps the app in its memory.
+    refetchOnWindowFocus: ({ state }) => !!state.data?.data.coparent,
     // Every answer counts, an equal one too: the store may have gone its own way since.
     structuralSharing: false,
   })

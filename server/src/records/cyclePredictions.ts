@@ -31,11 +31,13 @@ const daysBetween = (from: string, to: string) =>
 /**
  * Lengths, means and predictions of all cycles, oldest first, each from what was known while it
  * ran. `ovulationTests` are the days of positive ones: they tell the end of the running cycle.
+ * A cycle with one of the `conceptions` ended with a pregnancy, and says nothing of the next.
  */
 export const foretell = (
   cycles: EnteredCycle[],
   { initialCycleDuration }: CyclePreferences,
   ovulationTests: string[],
+  conceptions: string[],
 ) => {
   const lengths: number[] = []
   return cycles.map(({ startDate }, index) => {
@@ -55,7 +57,8 @@ export const foretell = (
     const tested = test ? daysBetween(startDate, test) + DAYS_FROM_TEST : Number.POSITIVE_INFINITY
     const expected = tested <= LONGEST_CYCLE ? tested : mean
     const length = next ? daysBetween(startDate, next) : expected
-    if (next && length <= LONGEST_CYCLE) lengths.push(length)
+    const hasConceived = conceptions.some(day => next && day >= startDate && day < next)
+    if (next && length <= LONGEST_CYCLE && !hasConceived) lengths.push(length)
     return {
       durationInDay: length,
       nextCycleStartPrediction: addDays(startDate, length),

@@ -26,12 +26,14 @@ export const CYCLE_PREFERENCES: SingleKind<CyclePreferences> = {
   schema: preferences,
 }
 
+const DAYS_FROM_CONCEPTION_TO_DUE_DAY = 266
+
 const sharesADay = (one: EnteredCycle, other: EnteredCycle) =>
   one.startDate < addDays(other.startDate, other.menstruationDurationInDay) &&
   other.startDate < addDays(one.startDate, one.menstruationDurationInDay)
 
 /** Whatever somebody follows their cycle with. */
-export const openCycles = (services: Pick<Services, "database" | "records">) => {
+export const openCycles = (services: Pick<Services, "database" | "people" | "records">) => {
   const preferences = openSingles(services, CYCLE_PREFERENCES)
   const cycles = services.records.list(CYCLES)
   const symptoms = services.records.list(CYCLE_SYMPTOMS)
@@ -39,11 +41,14 @@ export const openCycles = (services: Pick<Services, "database" | "records">) => 
   /** After every change the predictions follow from all that is known. */
   const update = (owner: number) => {
     const tests = symptoms.all(owner).filter(({ symptom }) => symptom === "OVULATION_TEST_POSITIVE")
+    const familyId = services.people.accounts.get(owner)?.familyId
+    const pregnancies = familyId === undefined ? [] : services.people.pregnanciesOf(familyId)
     const known = cycles.all(owner)
     const predictions = foretell(
       known.map(record => entered.parse(record)),
       preferences.get(owner) ?? {},
       tests.map(({ date }) => String(date)),
+      pregnancies.map(({ expectedEnd }) => addDays(expectedEnd, -DAYS_FROM_CONCEPTION_TO_DUE_DAY)),
     )
     known.forEach((record, index) => {
       const updated = { ...record, ...predictions[index] }

@@ -284,6 +284,15 @@ test("a positive ovulation test moves the next period, a pause of months doesn't
   assert.equal(await getNext(), "2026-03-01")
 })
 
+test("eight weeks of pregnancy aren't a long cycle", async () => {
+  const { main } = await signIn(app.address, "Nina")
+  const { data } = await main("POST", "pregnancies", { expectedEnd: "2026-11-05", multiple: false })
+  const end = { interrupted: true, keepInCycleData: false, endDate: "2026-03-26" }
+  await main("PUT", `pregnancies/${data.id}`, { ...end, born: false, multiple: false })
+  const { result } = await followCycles(["2026-01-01", "2026-01-29", "2026-03-26"])
+  assert.equal(result[0].nextCycleStartPrediction, "2026-04-23")
+})
+
 test("preferences are replaced by POST, changed by PUT, and count the cycles of the attempt", async () => {
   const { main } = await followCycles(["2026-01-01", "2026-01-29", "2026-02-28"])
   assert.deepEqual((await main("GET", "cycle-preferences")).data, {})

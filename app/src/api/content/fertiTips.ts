@@ -2,7 +2,7 @@ import { CyclePreferencesPurpose } from "@/domain/cycle"
 import { type FertiTipPlace, getFertitipsQuery } from "@/domain/cycleTips"
 import { getDayText } from "@/domain/dates"
 import { isNumber } from "@/domain/text"
-import { useIsUserMale } from "@/store/slices/user"
+import { useIsUserMale, useSelectPassedPregnancies } from "@/store/slices/user"
 import { useRefreshEveryDay } from "@/store/useRefreshEveryDay"
 
 import { useCycleDataList } from "../cycleData"
@@ -86,8 +86,13 @@ export const useGetCustomFertiTip = ({ offset = 0, enabled = true } = {}) => {
   const { isEligible } = useEligibleForFertiTips()
   const cycleNumber = useCyclePreferences().data?.cycleNumber
   const cycle = useCycleDataList({ enabled: isEligible }).data.at(0)
+  // After a birth or a loss nobody is told how to conceive before the next period is entered.
+  const isResting = useSelectPassedPregnancies().some(
+    ({ endDate }) => cycle && endDate && endDate > cycle.startDate,
+  )
+  // A disabled query still hands out what was read before.
   const place =
-    cycle && isNumber(cycleNumber)
+    isEligible && !isResting && cycle && isNumber(cycleNumber)
       ? getFertitipsQuery(
           {
             cycleNumber,
@@ -101,7 +106,7 @@ export const useGetCustomFertiTip = ({ offset = 0, enabled = true } = {}) => {
   return useAuthenticatedQuery({
     queryKey: FERTI_TIP_QUERY_KEYS.GET_CUSTOM(place),
     queryFn: fertiTip.getCustom(place ?? { cn: 1, cp: 1 }),
-    enabled: !!place && isEligible && enabled,
+    enabled: !!place && enabled,
   })
 }
 

@@ -6,6 +6,7 @@ import { Button } from "@/design/Button"
 import type { IconButtonProps } from "@/design/IconButton"
 import { colorTokens } from "@/design/tokens"
 import { getDayText } from "@/domain/dates"
+import { useRefreshEveryDay } from "@/store/useRefreshEveryDay"
 
 import { AppointmentDetailBottomSheet } from "../../Appointments/AppointmentDetailBottomSheet"
 import { WidgetCard } from "../../Tools/card/WidgetCard"
@@ -47,6 +48,8 @@ export const CalendarWidget = ({
 }: CalendarWidgetProps) => {
   const { t } = useTranslation("translation", { keyPrefix: texts })
   const [day, setDay] = useState(() => getDayText())
+  // The tab stays open overnight, and what is added goes to the day on show.
+  useRefreshEveryDay(() => setDay(getDayText()))
   const [opened, setOpened] = useState<Appointment>()
   const select = (pressed: string) => {
     setDay(pressed)
