@@ -115,3 +115,10 @@ test("a form comes back with its text after the network alert", () => {
   pass(300)
   expect(screen.getByDisplayValue("120 ml")).toBeTruthy()
 })
+
+test("a dialog without buttons closes by a screen reader's own gesture", () => {
+  const close = jest.fn()
+  render(<AlertModal isVisible title="Not saved" onClose={close} />)
+  fireEvent(screen.getByText("Not saved"), "accessibilityEscape")
+  expect(close).toHaveBeenCalledTimes(1)
+})

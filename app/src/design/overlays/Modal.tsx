@@ -71,6 +71,8 @@ export const Modal = ({
                   <View
                     tabIndex={-1}
                     {...KEEP_CLICKS}
+                    // The way out of a dialog without buttons for who can't see its backdrop.
+                    onAccessibilityEscape={onClose}
                     style={[StyleSheet.absoluteFill, styles.root, style]}
                   >
                     {/* No button: screen readers and the keyboard would stop at it first. */}

@@ -33,4 +33,6 @@ test("the nearest host shows the last toast", () => {
   fireEvent.press(screen.getByText("show Inside"))
   expect(screen.getAllByRole("alert")).toHaveLength(2)
   act(() => jest.runAllTimers())
+  // Nobody comes across an old failure.
+  expect(screen.queryAllByRole("alert")).toHaveLength(0)
 })

@@ -44,9 +44,11 @@ interface ToastText {
 /** Stays once it was shown: a new text takes the place of the old one, and holds as long again. */
 const Toast = ({ toast }: { toast: ToastText }) => {
   const offset = useAnimatedValue(DEVICE_CONSTANTS.SCREEN_HEIGHT)
+  const [isOver, setIsOver] = useState(false)
   const isError = toast.type === "error"
 
   useEffect(() => {
+    setIsOver(false)
     // Only Android and browsers read a live region by themselves.
     if (DEVICE_CONSTANTS.IS_IOS) AccessibilityInfo.announceForAccessibility(toast.text)
     const keyboardHeight = Keyboard.isVisible() ? (Keyboard.metrics()?.height ?? 0) : undefined
@@ -54,7 +56,7 @@ const Toast = ({ toast }: { toast: ToastText }) => {
       slide(offset, restingPlace(DEVICE_CONSTANTS.SCREEN_HEIGHT, keyboardHeight)),
       Animated.delay(HOLD_MS),
       slide(offset, DEVICE_CONSTANTS.SCREEN_HEIGHT),
-    ]).start()
+    ]).start(({ finished }) => finished && setIsOver(true))
   }, [toast, offset])
 
   return (
@@ -62,6 +64,8 @@ const Toast = ({ toast }: { toast: ToastText }) => {
       accessible
       role="alert"
       aria-live="polite"
+      // Below the screen, where a screen reader would still come across an old failure.
+      aria-hidden={isOver}
       style={[styles.toast, isError && styles.error, { transform: [{ translateY: offset }] }]}
     >
       <Text accent="danger" color={isError ? "accentPrimaryHeavyContrast" : "primaryInverse"}>
@@ -88,6 +92,8 @@ export const Popup = ({ children }: PropsWithChildren) => {
 
 const styles = StyleSheet.create({
   toast: {
+    // It may lie over the button that tries again.
+    pointerEvents: "none",
     position: "absolute",
     top: 0,
     alignSelf: "center",

@@ -5,6 +5,7 @@ import { SafeAreaView } from "react-native-safe-area-context"
 import { Icon } from "@/design/Icon/Icon"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
+import { titleFont } from "@/design/titleFont"
 import { DEVICE_CONSTANTS } from "@/design/tokens"
 
 type HighFivePageProps = PropsWithChildren<{
@@ -25,7 +26,7 @@ export const HighFivePage = ({ title, header, actions, children }: HighFivePageP
         color="accentPrimary"
         size={DEVICE_CONSTANTS.WINDOW_WIDTH / 2}
       />
-      <Text font="h1" align="center" role="heading">
+      <Text font={titleFont(title)} align="center" role="heading" style={styles.title}>
         {title}
       </Text>
       {children}
@@ -43,4 +44,6 @@ const ScrollingText = ({ children }: PropsWithChildren) => (
 const styles = StyleSheet.create({
   page: { flex: 1, padding: 24, gap: 16 },
   text: { flexGrow: 1 },
+  // As wide as the page, within which an e-mail address then breaks.
+  title: { alignSelf: "stretch" },
 })
