@@ -81,11 +81,9 @@ test("without an answer the page offers to try again", async t => {
   await page.goto(`${services.address}/cycle`)
   const cycle = page.getByTestId("cycle")
   const retry = cycle.getByRole("button", { name: "Retry" })
-  // The home behind it reads the same, and comes in parts.
-  await page.waitForLoadState("networkidle")
   await retry.waitFor()
   await demo.call("DELETE", "/demo/faults")
-  // A late part of the home can have read it again before the press.
+  // The home behind it comes in parts: a late one can have read it again before the press.
   const card = cycle.getByText("This is the ideal time to conceive")
   await retry.or(card).first().click()
   await card.waitFor()

@@ -144,7 +144,7 @@ test("the account's language arrives while a screen is open, which stays", async
   const emma = people.accountByEmail("emma@demo.example")
   assert.ok(emma)
   people.change(emma, { locale: "fr" })
-  const slow = { path: "/main/apifo/patients", method: "GET", delayMs: 3000 }
+  const slow = { path: "/main/apifo/patients", method: "GET", delayMs: 6000 }
   await demo.call("POST", "/demo/faults", slow)
   await page.reload()
   await openSettings(page, "My Information")
