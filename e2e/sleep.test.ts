@@ -74,7 +74,11 @@ test("a nap is paused, left, saved an hour later, corrected and deleted", async 
   assert.equal(await edit.isEnabled(), false)
   await page.getByPlaceholder(/Sommeil paisible/).fill("Paisible")
   await edit.click()
-  await page.getByRole("button", { name: /Paisible, 45m/ }).click()
+  const corrected = page.getByRole("button", { name: /Paisible, 45m/ })
+  await corrected.waitFor()
+  // Long enough for the second press on the same card.
+  await page.clock.runFor(1000)
+  await corrected.click()
   await page.getByRole("button", { name: "Supprimer cette sieste/nuit" }).click()
   await page.clock.runFor(1000)
   await page.getByRole("button", { name: "Supprimer", exact: true }).click()
