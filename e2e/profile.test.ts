@@ -56,7 +56,11 @@ test("a child is added with a large photo, edited and removed", async t => {
 
   await firstName(page).filter({ visible: true }).fill("Maya")
   await press(page, "Update information")
-  await press(page, "Maya")
+  const child = page.getByRole("button", { name: "Maya", exact: true })
+  await child.waitFor()
+  // Long enough for the second press on the same row.
+  await page.waitForTimeout(400)
+  await child.click()
   await press(page, "Delete profile")
   const path = "/main/apifo/patients"
   await demo.call("POST", "/demo/faults", { path, method: "GET", delayMs: 60_000 })

@@ -49,6 +49,7 @@ const OPEN_PACKAGES = [
   "markdown-it",
   "qrcode",
   "@qel/questionnaire",
+  "@qel/chat-kit",
 ]
 
 interface Import {

@@ -117,7 +117,7 @@ test("a weighing stays with its pregnancy", async () => {
   ]
   await waitFor(() => expect(read()).toEqual([[60.5], [60.5]]))
   await act(() => hooks.current.add.mutateAsync({ date: "2026-03-05", weight: 61 }))
-  expect(read()).toEqual([[60.5], [60.5, 61]])
+  await waitFor(() => expect(read()).toEqual([[60.5], [60.5, 61]]))
   await act(() => hooks.current.edit.mutateAsync({ id: 1, date: "2026-03-01", weight: 59 }))
-  expect(read()).toEqual([[59], [60.5, 61]])
+  await waitFor(() => expect(read()).toEqual([[59], [60.5, 61]]))
 })

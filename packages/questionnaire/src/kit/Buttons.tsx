@@ -1,9 +1,8 @@
 import { StyleSheet, Text, View } from "react-native"
 import type { ButtonProps } from "./components.tsx"
-import { createStyles } from "./createStyles.ts"
 import { Loader } from "./Loader.tsx"
 import { Pressable } from "./Pressable.tsx"
-import { useTheme } from "./theme.tsx"
+import { createStyles, useTheme } from "./theme.tsx"
 
 const HEIGHTS = { md: 32, lg: 48 }
 /** Brings the low buttons to a touch target of 44 points. */

@@ -1,9 +1,10 @@
+import type { StyleOverrides } from "@qel/theming"
 import { type ReactNode, useState } from "react"
 import { ScrollView, Text, View } from "react-native"
 import type { PictureLayout } from "../engine/index.ts"
 import { type AnimationProps, useComponents } from "./components.tsx"
-import { createStyles, type StyleOverrides } from "./createStyles.ts"
 import { type FooterProps, footers } from "./footers.tsx"
+import { createStyles } from "./theme.tsx"
 
 export interface ImageTemplateProps extends FooterProps, PictureLayout {
   title?: string

@@ -1,7 +1,6 @@
 import { type Ref, useState } from "react"
 import { TextInput, type TextInputProps, View } from "react-native"
-import { createStyles } from "./createStyles.ts"
-import { useTheme } from "./theme.tsx"
+import { createStyles, useTheme } from "./theme.tsx"
 
 export const MultilineTextInput = ({
   editable = true,

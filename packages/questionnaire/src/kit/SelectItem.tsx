@@ -1,7 +1,7 @@
 import { Text } from "react-native"
 import { useComponents } from "./components.tsx"
-import { createStyles } from "./createStyles.ts"
 import { Pressable } from "./Pressable.tsx"
+import { createStyles } from "./theme.tsx"
 
 interface SelectItemProps {
   label: string

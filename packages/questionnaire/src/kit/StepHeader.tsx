@@ -1,6 +1,6 @@
 import { Text, View } from "react-native"
 import type { StepHeaderProps } from "./components.tsx"
-import { createStyles } from "./createStyles.ts"
+import { createStyles } from "./theme.tsx"
 
 export const StepHeader = ({ title, description }: StepHeaderProps) => {
   const styles = useStyles()

@@ -2,7 +2,7 @@ import type { ComponentType } from "react"
 import { View } from "react-native"
 import type { PictureLayout } from "../engine/index.ts"
 import { type ButtonProps, useComponents } from "./components.tsx"
-import { createStyles } from "./createStyles.ts"
+import { createStyles } from "./theme.tsx"
 
 export interface FooterProps {
   CTALabel?: string

@@ -1,4 +1,8 @@
-import { createContext, type PropsWithChildren, useContext, useMemo } from "react"
+import {
+  createTheming,
+  type PartialTheme as PartialOf,
+  type ThemeProviderProps as ProviderPropsOf,
+} from "@qel/theming"
 import type { TextStyle } from "react-native"
 
 export const defaultTheme = {
@@ -26,44 +30,8 @@ export const defaultTheme = {
 }
 
 type FontName = "h1" | "h2" | "xl" | "xlBold" | "md" | "mdBold" | "sm" | "smMedium"
-export type Theme = typeof defaultTheme
-/** Each group holds what differs from the default. */
-export type PartialTheme = { [Group in keyof Theme]?: Partial<Theme[Group]> }
+type Theme = typeof defaultTheme
+export type PartialTheme = PartialOf<Theme>
+export type ThemeProviderProps = ProviderPropsOf<Theme>
 
-export interface Dimensions {
-  width: number
-  height: number
-}
-
-interface ThemeValue {
-  theme: Theme
-  /** In place of the window's own size. */
-  forcedDimensions?: Dimensions
-}
-
-const mergeTheme = (theme: PartialTheme): Theme => ({
-  content: { ...defaultTheme.content, ...theme.content },
-  surface: { ...defaultTheme.surface, ...theme.surface },
-  accent: { ...defaultTheme.accent, ...theme.accent },
-  fonts: { ...defaultTheme.fonts, ...theme.fonts },
-  borderRadius: { ...defaultTheme.borderRadius, ...theme.borderRadius },
-  spacing: { ...defaultTheme.spacing, ...theme.spacing },
-})
-
-const ThemeContext = createContext<ThemeValue>({ theme: defaultTheme })
-
-export const useThemeValue = () => useContext(ThemeContext)
-export const useTheme = () => useThemeValue().theme
-
-export type ThemeProviderProps = PropsWithChildren<{
-  theme?: PartialTheme
-  forcedDimensions?: Dimensions
-}>
-
-export const ThemeProvider = ({ theme, forcedDimensions, children }: ThemeProviderProps) => {
-  const value = useMemo(
-    () => ({ theme: theme ? mergeTheme(theme) : defaultTheme, forcedDimensions }),
-    [theme, forcedDimensions],
-  )
-  return <ThemeContext value={value}>{children}</ThemeContext>
-}
+export const [useTheme, ThemeProvider, createStyles] = createTheming(defaultTheme)

@@ -1,4 +1,4 @@
-import { createStyles } from "../kit/createStyles.ts"
+import { createStyles } from "../kit/theme.tsx"
 
 export const useInputStyles = createStyles(({ spacing }) => ({
   column: { flexGrow: 1, gap: spacing.lg },

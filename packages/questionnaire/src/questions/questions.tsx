@@ -1,7 +1,7 @@
 import type { PropsWithChildren } from "react"
 import { View } from "react-native"
 import { useComponents } from "../kit/components.tsx"
-import { createStyles } from "../kit/createStyles.ts"
+import { createStyles } from "../kit/theme.tsx"
 import type {
   MultipleChoiceProps,
   OneChoiceProps,

@@ -8,8 +8,8 @@ import type {
   UserDataEntry,
 } from "../engine/index.ts"
 import { ComponentsProvider, type FormComponents, useComponents } from "../kit/components.tsx"
-import { createStyles } from "../kit/createStyles.ts"
 import type { ImageTemplateProps } from "../kit/ImageTemplate.tsx"
+import { createStyles } from "../kit/theme.tsx"
 import { ProgressTopBar, type ProgressTopBarStyles } from "./ProgressTopBar.tsx"
 import { StepScreenRenderer } from "./StepScreenRenderer.tsx"
 import { type ExitDirection, TransitionManager } from "./TransitionManager.tsx"

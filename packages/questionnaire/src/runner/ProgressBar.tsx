@@ -1,6 +1,6 @@
 import { useEffect, useState } from "react"
 import { Animated, type StyleProp, View, type ViewStyle } from "react-native"
-import { createStyles } from "../kit/createStyles.ts"
+import { createStyles } from "../kit/theme.tsx"
 
 interface ProgressBarProps {
   progress: number

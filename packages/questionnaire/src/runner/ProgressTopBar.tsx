@@ -1,5 +1,5 @@
 import { type StyleProp, Text, View, type ViewStyle } from "react-native"
-import { createStyles } from "../kit/createStyles.ts"
+import { createStyles } from "../kit/theme.tsx"
 import { ProgressBar } from "./ProgressBar.tsx"
 
 export interface ProgressTopBarStyles {
