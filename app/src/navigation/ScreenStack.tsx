@@ -14,6 +14,8 @@ export const navigatorDefaults: NativeStackNavigationOptions = {
 export type ScreenOptions = ComponentProps<typeof Stack.Screen>["options"]
 
 interface ScreenStackProps {
+  /** The navigator's own name. */
+  name?: string
   /** The first one is shown when the stack is opened without a screen's name. */
   routes: string[]
   initialRoute?: string
@@ -24,6 +26,7 @@ interface ScreenStackProps {
 }
 
 export const ScreenStack = ({
+  name,
   routes,
   initialRoute,
   navigators = {},
@@ -39,7 +42,7 @@ export const ScreenStack = ({
       <Stack.Screen
         key={route}
         name={route}
-        component={navigators[route] ?? screenFor(route)}
+        component={navigators[route] ?? screenFor(route, name)}
         options={options[route]}
         initialParams={initialParams[route]}
       />

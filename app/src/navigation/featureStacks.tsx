@@ -3,6 +3,7 @@ import {
   CONSULTATION_STACK,
   HOME_STACK,
   JOURNALING_STACK,
+  NAVIGATOR_NAMES,
   ONBOARDING_STACK,
   SETTINGS_STACK,
   THERAPY_STACK,
@@ -25,6 +26,7 @@ const consultationOptions = {
 
 export const ConsultationNavigator = () => (
   <ScreenStack
+    name={NAVIGATOR_NAMES.CONSULTATION_NAVIGATOR}
     routes={Object.values(CONSULTATION_STACK)}
     initialRoute={CONSULTATION_STACK.CONSULTATION}
     options={consultationOptions}
@@ -33,7 +35,9 @@ export const ConsultationNavigator = () => (
 
 export const JournalingNavigator = () => <ScreenStack routes={Object.values(JOURNALING_STACK)} />
 
-export const TherapyNavigator = () => <ScreenStack routes={Object.values(THERAPY_STACK)} />
+export const TherapyNavigator = () => (
+  <ScreenStack name={NAVIGATOR_NAMES.THERAPY_NAVIGATOR} routes={Object.values(THERAPY_STACK)} />
+)
 
 export const SettingsNavigator = () => (
   <ScreenStack

@@ -6,17 +6,23 @@ import { MissingScreen } from "./MissingScreen"
 const screens = new Map<string, ComponentType>()
 const preparations = new Map<string, () => Promise<void>>()
 
+/** Two navigators may have a route of the same name, with a screen each. */
+const keyOf = (route: string, navigator?: string) => (navigator ? `${navigator}/${route}` : route)
+
 /**
  * Tells which screen stands behind a route. It is loaded when it is first opened, and is its file's
  * default export; it reads its parameters with `useScreenParams`.
  *
  *   registerScreens({ [JOURNALING_STACK.DIAPER_SCREEN]: () => import("./DiaperScreen") })
+ *
+ * A navigator is only named for a route that another navigator has as well.
  */
-export const registerScreens = (byRoute: Record<string, LoadScreen>) => {
+export const registerScreens = (byRoute: Record<string, LoadScreen>, navigator?: string) => {
   for (const [route, load] of Object.entries(byRoute)) {
     const code = createScreenCode(load)
-    screens.set(route, () => <LateScreen code={code} />)
-    preparations.set(route, code.prepare)
+    const key = keyOf(route, navigator)
+    screens.set(key, () => <LateScreen code={code} />)
+    preparations.set(key, code.prepare)
   }
 }
 
@@ -28,7 +34,8 @@ export const registerFirstScreens = (byRoute: Record<string, ComponentType>) => 
 /** Whether anything stands behind a route yet: what isn't built isn't offered. */
 export const hasScreen = (route: string) => screens.has(route)
 
-export const screenFor = (route: string) => screens.get(route) ?? MissingScreen
+export const screenFor = (route: string, navigator?: string) =>
+  screens.get(keyOf(route, navigator)) ?? screens.get(route) ?? MissingScreen
 
 /** Loads, one after the other, what the user is likely to open next. Answers how to stop. */
 export const prefetchScreens = (routes: string[], delay: number) => {

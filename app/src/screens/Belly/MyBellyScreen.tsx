@@ -7,6 +7,7 @@ import { NavBar } from "@/design/bars/NavBar"
 import ScrollableTabBar from "@/design/bars/ScrollableTabBar/ScrollableTabBar"
 import { Loaded } from "@/design/Loaded"
 import { Stack } from "@/design/Stack"
+import { JOURNALING_STACK } from "@/navigation/routes"
 import { useScreenParams } from "@/navigation/useScreenParams"
 
 import { MonthTab } from "./MonthTab"
@@ -17,7 +18,7 @@ const MONTHS = [1, 2, 3, 4, 5, 6, 7, 8, 9]
 const MyBellyScreen = () => {
   const { t } = useTranslation()
   const { top } = useSafeAreaInsets()
-  const { initialTabIndex = 0 } = useScreenParams<{ initialTabIndex: number }>()
+  const { initialTabIndex = 0 } = useScreenParams(JOURNALING_STACK.BELLY_SCREEN)
   const [firstTab] = useState({ scrollToTab: initialTabIndex })
   const reading = useBellyImages()
   return (
