@@ -10,7 +10,26 @@ const importAsRequire = ({ template }) => ({
   },
 })
 
+// Nor require.context(): in tests it becomes a function that requires the files of the folder.
+const contextAsRequire = ({ template, types }) => ({
+  visitor: {
+    CallExpression(path) {
+      if (!path.get("callee").matchesPattern("require.context")) return
+      const [folder, , pattern] = path.node.arguments
+      path.replaceWith(
+        template.expression.ast`Object.assign(file => require(__dirname + "/" + file), {
+          keys: () => require("node:fs").readdirSync(__dirname + "/" + ${types.cloneNode(folder)})
+            .filter(file => ${types.cloneNode(pattern)}.test(file)),
+        })`,
+      )
+    },
+  },
+})
+
 module.exports = api => {
   const isTest = api.env("test")
-  return { presets: ["babel-preset-expo"], plugins: isTest ? [importAsRequire] : [] }
+  return {
+    presets: ["babel-preset-expo"],
+    plugins: isTest ? [importAsRequire, contextAsRequire] : [],
+  }
 }

@@ -13,9 +13,9 @@ const define = (id: number, uses: unknown, body = "") =>
   `__d(function(g,r,i,a,m,e,d){${body}},${id},${JSON.stringify(uses)});\n`
 const tag = (name: string) => `<script src="${address(name)}" defer></script>`
 
-const LANGUAGES = ["EN", "EN_US", "ES", "ES_MX", "FR"]
-const catalog = (name: string, id: number) =>
-  define(id, [], `e.${name}_TRANSLATIONS={HOME:r(d[0]),CHAT:r(d[1])}`)
+const LANGUAGES = readdirSync(path.resolve(import.meta.dirname, "../app/src/translations"), {
+  withFileTypes: true,
+}).flatMap(entry => (entry.isDirectory() ? entry.name : []))
 
 /** As the bundler leaves it: the start imports a screen, which shares module 11 with another. */
 const BUILD: Record<string, string> = {
@@ -26,7 +26,7 @@ const BUILD: Record<string, string> = {
   entry: define(4, [10, 3]),
   DiaperScreen: define(5, [10, 11]),
   PlainScreen: define(6, [10]),
-  ...Object.fromEntries(LANGUAGES.map((name, at) => [`texts${name}`, catalog(name, 20 + at)])),
+  ...Object.fromEntries(LANGUAGES.map((name, at) => [name, define(20 + at, [])])),
 }
 const PAGE = `<html><head></head><body>${["__expo-metro-runtime", "__common", "index"].map(tag).join("")}</body></html>`
 
@@ -50,7 +50,7 @@ test("the first screen gets one script, and a screen names what it shares with o
   assert.deepEqual(idsIn(settings.firstScript), [2, 4, 10])
   assert.deepEqual(idsIn(settings.shared), [11, 12])
   assert.deepEqual(settings.users, [address("DiaperScreen")])
-  assert.match(read(settings.catalogs["en-US"]), /get HOME\(\)\{return r\(d\[0\]\)\}/)
+  assert.equal(settings.catalogs["en-US"], address("en-US"))
   assert.match(html, /<script type="module">__r\(1\);<\/script><\/body>/)
   assert.ok(!files.includes(path.basename(address("entry"))))
 })
@@ -61,8 +61,7 @@ for (const [fault, changes, message] of [
   ["an unknown import()", { startState: define(2, { 0: 5, paths: { 5: "/x" } }) }, /imports 5/],
   ["a module that is nowhere", { PlainScreen: define(6, [99]) }, /uses module 99/],
   ["a missing script", { entry: undefined }, /no script entry/],
-  ["a missing language", { textsES_MX: undefined }, /no texts for es-MX/],
-  ["texts in an unknown form", { textsFR: define(24, [], "e.FR_TRANSLATIONS=x") }, /matches/],
+  ["a missing language", { "es-MX": undefined }, /no texts for es-MX/],
   ["nothing that starts the app", { index: define(1, []) }, /starts nothing/],
 ] as const)
   test(`${fault} ends the build`, t => {

@@ -86,25 +86,15 @@ const withNeeded = (starts: Module[], known: Map<string, Module>) => {
   return needed
 }
 
-/** `HOME:i(d[30])`, a part of a catalog as the bundler writes it. */
-const CATALOG_PART = /([A-Z\d_]+):(\w\(\w\[\d+\]\))/g
-
-/** Has each part of a catalog read when its first text is wanted: a screen needs a few of fifty. */
-const readWhenWanted = (catalog: string) =>
-  substitute(catalog, /^.*_TRANSLATIONS=.*$/m, line =>
-    substitute(line, CATALOG_PART, (_, name, part) => `get ${name}(){return ${part}}`),
-  )
-
 /** The scripts of the languages, by tag: the page knows which one will be asked for. */
-const findCatalogs = (scripts: string[], read: (address: string) => string) => {
-  const found = new Map<string, string>()
-  for (const address of scripts) {
-    const name = read(address).match(/\.([A-Z]{2}(?:_[A-Z]{2})?)_TRANSLATIONS=/)?.[1]
-    const [language, region] = name?.split("_") ?? []
-    if (language) found.set([language.toLowerCase(), region].filter(Boolean).join("-"), address)
-  }
+const findCatalogs = (scripts: string[]) => {
   const folders = readdirSync(LANGUAGES, { withFileTypes: true }).filter(file => file.isDirectory())
-  for (const { name } of folders) if (!found.has(name)) fail(`The build has no texts for ${name}`)
+  const found = folders.map(({ name }) => {
+    const script = scripts.find(
+      file => path.basename(file).replace(/-[0-9a-f]{32}\.js$/, "") === name,
+    )
+    return [name, script ?? fail(`The build has no texts for ${name}`)]
+  })
   return Object.fromEntries(found)
 }
 
@@ -168,11 +158,8 @@ export const arrangeScripts = (folder: string) => {
     firstScript: replace(first, needed),
     shared: replace([shared], known.values()),
     users,
-    catalogs: findCatalogs(others, read),
+    catalogs: findCatalogs(others),
   }
-
-  for (const address of Object.values(settings.catalogs))
-    writeFileSync(path.join(folder, address), readWhenWanted(read(address)))
 
   const starter = replace([main], starting.map(readOnce))
   const loader = readFileSync(path.join(import.meta.dirname, "pageScripts.js"), "utf8")

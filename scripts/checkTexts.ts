@@ -3,10 +3,9 @@ import { join, relative } from "node:path"
 import { fileURLToPath } from "node:url"
 
 /*
- * Checks the texts: every English text in every full language, with the same placeholders,
- * and every key that the app asks for in the catalogs. One line per finding.
+ * Checks the texts: every English text that the app asks for in every language, with the same
+ * placeholders, and every key that the app asks for in the catalogs. One line per finding.
  */
-const FULL_LANGUAGES = ["en", "fr", "es"]
 const root = fileURLToPath(new URL("..", import.meta.url))
 const source = join(root, "app/src")
 const translations = join(source, "translations")
@@ -42,12 +41,8 @@ const tags = readdirSync(translations, { withFileTypes: true }).flatMap(entry =>
 )
 const catalogs = new Map(tags.map(tag => [tag, readTexts(tag)]))
 const english = catalogs.get("en") ?? new Map<string, string>()
-
-for (const tag of FULL_LANGUAGES) {
-  for (const key of english.keys()) {
-    if (!catalogs.get(tag)?.has(key)) findings.push(`${tag}: ${key} has no text`)
-  }
-}
+/** A variant, such as en-US, holds only what differs from its language. */
+const languages = tags.filter(tag => !tags.includes(tag.replace(/-.*/, "")) || !tag.includes("-"))
 
 for (const [tag, texts] of catalogs) {
   for (const [key, text] of texts) {
@@ -133,6 +128,10 @@ const getPrefixes = (template: string, code: string) =>
     .map((part, at) => (at % 2 ? getValues(part, code) : [part]))
     .reduce((beginnings, parts) => beginnings.flatMap(text => parts.map(part => text + part)), [""])
 
+/** What the app asks for: whole keys, nodes, and the beginnings of keys that a template completes. */
+const askedKeys = new Set<string>()
+const askedBeginnings = new Set<string>()
+
 const checkFile = (file: string, code: string) => {
   const report = (index: number, problem: string) => {
     const line = code.slice(0, index).split("\n").length
@@ -153,17 +152,32 @@ const checkFile = (file: string, code: string) => {
     if (!isDirect && !namespaces.has(asked.split(".")[0])) continue
     const end = asked.indexOf("${")
     const key = end < 0 ? asked : asked.slice(0, end)
-    if (key && !prefixes.some(group => group.every(prefix => isKnown(prefix + key, end >= 0))))
-      report(match.index, `asks for ${asked}, which has no text`)
+    const groups = prefixes.filter(group => group.every(prefix => isKnown(prefix + key, end >= 0)))
+    for (const prefix of groups.flat())
+      if (prefix + key) (end < 0 ? askedKeys : askedBeginnings).add(prefix + key)
+    if (key && !groups.length) report(match.index, `asks for ${asked}, which has no text`)
   }
 }
 
 for (const [file, code] of sources) checkFile(file, code)
 
+const isAskedFor = (key: string) => {
+  const plain = key.replace(/_(?:[a-z]\w*|\d+)$/, "")
+  for (let end = plain.length; end > 0; end = plain.lastIndexOf(".", end - 1))
+    if (askedKeys.has(plain.slice(0, end))) return true
+  return [...askedBeginnings].some(beginning => key.startsWith(beginning))
+}
+
+for (const key of [...english.keys()].filter(isAskedFor)) {
+  for (const tag of languages) {
+    if (!catalogs.get(tag)?.has(key)) findings.push(`${tag}: ${key} has no text`)
+  }
+}
+
 for (const finding of findings) console.log(finding)
 console.log(
   findings.length
     ? `${findings.length} findings`
-    : `Texts are complete: ${keys.length} in ${FULL_LANGUAGES.join(", ")}`,
+    : `Texts are complete: ${keys.length} in ${languages.join(", ")}`,
 )
 process.exitCode = findings.length ? 1 : 0

@@ -1,15 +1,16 @@
-export type Catalog = { [key: string]: string | Catalog }
+import type { Catalog } from "./readCatalogs"
 
-const american = () => import("./en-US").then((m): Catalog => m.EN_US_TRANSLATIONS)
-
-/** The catalog of each language tag, loaded when the tag is first needed. */
-export const CATALOGS: Record<string, () => Promise<Catalog>> = {
-  en: () => import("./en").then(m => m.EN_TRANSLATIONS),
-  fr: () => import("./fr").then(m => m.FR_TRANSLATIONS),
-  es: () => import("./es").then(m => m.ES_TRANSLATIONS),
-  "en-US": american,
-  "en-CA": american,
-  "es-MX": () => import("./es-MX").then(m => m.ES_MX_TRANSLATIONS),
+/**
+ * The catalog of each language tag, loaded when the tag is first needed.
+ * Its file is named after the tag, and so is its script in the browser.
+ */
+export const CATALOGS: Record<string, () => Promise<{ default: Catalog }>> = {
+  en: () => import("./en/en"),
+  fr: () => import("./fr/fr"),
+  es: () => import("./es/es"),
+  "en-US": () => import("./en-US/en-US"),
+  "en-CA": () => import("./en-US/en-US"),
+  "es-MX": () => import("./es-MX/es-MX"),
 }
 
 export const FALLBACK_LANGUAGES = ["fr", "en", "es"]

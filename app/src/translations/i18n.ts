@@ -29,7 +29,7 @@ const hasTextsOf = (locale: string) => catalogsOf(locale).every(isLoaded)
 
 const load = async (tags: string[]) => {
   const missing = tags.filter(tag => !isLoaded(tag))
-  const catalogs = await Promise.all(missing.map(tag => CATALOGS[tag]()))
+  const catalogs = await Promise.all(missing.map(async tag => (await CATALOGS[tag]()).default))
   // Handed over as they are: a copy would read every part of a catalog.
   for (const [at, tag] of missing.entries()) i18n.store.data[tag] = { translation: catalogs[at] }
 }
