@@ -15,6 +15,8 @@ import { signUpRoutes } from "./auth/signUpRoutes.ts"
 import { createAppPage } from "./browser/appPage.ts"
 import { isBuildFile, serveBrowserBuild } from "./browser/browserRoutes.ts"
 import { forwardToBundler } from "./browser/devServer.ts"
+import { consultationRoutes } from "./consultations/consultationRoutes.ts"
+import { practiceRoutes } from "./consultations/practiceRoutes.ts"
 import { registerContent } from "./content/content.ts"
 import { registerContentFiles } from "./content/files.ts"
 import { registerScenarios } from "./content/scenarios.ts"
@@ -90,12 +92,14 @@ const PARTS: [prefix: string, routes: Routes][] = [
   [MAIN_SERVICE, familyRoutes],
   [MAIN_SERVICE, recordRoutes],
   [MAIN_SERVICE, formRoutes],
+  [MAIN_SERVICE, consultationRoutes],
   ["/files", fileRoutes],
   ["/files/content", registerContentFiles],
   ["/content", registerContent],
   ["/scenarios", registerScenarios],
   ["/search", registerSearch],
   ["/demo", controlRoutes],
+  ["/demo/practice", practiceRoutes],
 ]
 /** The chat's socket lies below its prefix: "/chat" itself is a link into the app. */
 const SERVICE_PATH = /^\/((main|files|content|scenarios|search|demo)(\/|$)|chat\/)/

@@ -30,6 +30,9 @@ export interface Account {
   mediaId?: string
   anonymousResearchConsent?: boolean
   consents?: { newsLetter: boolean; survey: boolean }
+  /** Consultations that need no payment. */
+  consultationsNumber?: number
+  companyPlanAlias?: string
 }
 
 export interface Child {

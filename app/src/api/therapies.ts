@@ -4,6 +4,7 @@ import { useSelectCurrentTherapies } from "@/store/slices/user"
 
 import { useAuthenticatedQuery } from "./http/authenticatedQuery"
 import { httpGet } from "./http/mainClient"
+import { path } from "./http/paths"
 
 export const THERAPY_DETAIL_QUERY_KEYS = {
   ALL: ["therapy"],
@@ -23,6 +24,30 @@ export interface TherapyProgram {
   title?: string
   target?: string
 }
+
+/** A followed programme. */
+export interface TherapyDetail {
+  slug: string
+  includeConsultation?: boolean | null
+  /** The consultation that is booked for it. */
+  consultationId?: number | null
+  childId?: number | null
+}
+
+const therapy = {
+  getDetails: (itemId: number | string) =>
+    httpGet<TherapyDetail>({ url: path`/apifo/therapy-item/${itemId}/details` }),
+}
+
+/** Read anew by every screen that shows it. */
+export const useTherapyDetails = (itemId: number | string) =>
+  useAuthenticatedQuery({
+    queryKey: THERAPY_DETAIL_QUERY_KEYS.DETAIL(itemId),
+    queryFn: () => therapy.getDetails(itemId),
+    select: ({ data }) => data,
+    staleTime: 0,
+    gcTime: 0,
+  })
 
 const therapyCatalog = {
   list: () => httpGet<TherapyProgram[]>({ url: "/apifo/therapy/all" }),

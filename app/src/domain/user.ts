@@ -92,6 +92,9 @@ export interface AppUser {
   device?: { id?: string; adjustId?: string; adid?: string } | null
   anonymousResearchConsent?: boolean
   isAppTester?: boolean
+  /** Consultations that need no payment. */
+  consultationsNumber?: number
+  companyPlanAlias?: string | null
   twoFAActivated?: boolean
 }
 

@@ -4,7 +4,9 @@ import { secureStorage } from "@/platform/identity/secureStorage"
 import { persist } from "./persistence"
 import { AuthCreators } from "./slices/auth"
 import { draftChatMessageCreators } from "./slices/chatDraftMessages"
+import { appointmentCreators } from "./slices/consultationAppointment"
 import { routeCreators } from "./slices/routes"
+import { therapyAppointmentCreators } from "./slices/therapyConsultationAppointment"
 import { createStore } from "./store"
 
 jest.mock("@/platform/device/appState", () => ({ onAppStateChange: jest.fn() }))
@@ -125,4 +127,18 @@ test("a restored pregnancy is dated anew", async () => {
     previousPregnancy: today,
     pregnancies: [today],
   })
+})
+
+test("a consultation's draft survives a restart only when it is paid", async () => {
+  const { store, persisted } = await start()
+  store.dispatch(appointmentCreators.setChildId(7))
+  store.dispatch(therapyAppointmentCreators.setReason("sleep"))
+  store.dispatch(appointmentCreators.setPaidIntent({ id: "pi_1", categoryId: 3 }))
+  await persisted.flush()
+  const { store: next } = await start()
+  expect(next.getState().consultationAppointment).toMatchObject({
+    childId: 7,
+    paidIntent: { id: "pi_1", categoryId: 3 },
+  })
+  expect(next.getState().therapyConsultationAppointment.reason).toBe("")
 })

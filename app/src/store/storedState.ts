@@ -38,6 +38,8 @@ export const storeConfig = {
     "dmaConsent",
     "newCycleSinceStaleAnswer",
     "trackSeenWraps",
+    "consultationAppointment",
+    "therapyConsultationAppointment",
   ],
 } as const satisfies { key: string; version: number; whitelist: (keyof RootState)[] }
 

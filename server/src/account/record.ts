@@ -64,6 +64,8 @@ export const describeAccount = (
     ...(previousPregnancy && { previousPregnancy }),
     pregnancies,
     therapyItems: [],
+    consultationsNumber: account.consultationsNumber ?? 0,
+    companyPlanAlias: account.companyPlanAlias ?? null,
     profile: { aiChatTester: false, ...account.profile },
     coparent,
     sharedFamily: coparent && { id: familyId },

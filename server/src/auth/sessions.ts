@@ -18,7 +18,14 @@ export interface TokenSettings {
 
 /** What a token is good for; one kind never passes for another. */
 type TokenKind =
-  "access" | "refresh" | "search" | "identity" | "provider-code" | "family-invite" | "upload"
+  | "access"
+  | "refresh"
+  | "search"
+  | "identity"
+  | "provider-code"
+  | "family-invite"
+  | "upload"
+  | "video-call"
 
 interface Session {
   appUserId: number

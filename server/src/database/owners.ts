@@ -32,6 +32,12 @@ export const COLLECTIONS = {
   sessions: "user",
   media: "user",
 
+  // Who has paid can prove it after the account is closed, too.
+  payments: "nobody",
+  slotChanges: "nobody",
+  consultations: "user",
+  therapyItems: "user",
+
   belly: "user",
   contentViews: "user",
   favourites: "user",

@@ -2,6 +2,7 @@ import { readFile } from "node:fs/promises"
 import { join } from "node:path"
 import type { Services } from "../app.ts"
 import { hashPassword } from "../auth/passwords.ts"
+import { addDemoConsultation } from "../consultations/demoConsultations.ts"
 import { addFavourite } from "../content/favourites.ts"
 import { openLibrary, pictureFolder } from "../content/library.ts"
 import { markSeen } from "../content/views.ts"
@@ -49,6 +50,7 @@ const addFrenchFamily = async (services: Services, camille: Account, thomas: Acc
   addToddlerDays(records, noe, 1_130)
   addBabyDays(records, lea, 158)
   joinFamily(people, thomas, camille)
+  addDemoConsultation(services, camille, lea)
 
   const notes = records.list({ base: "child-calendar-notes" })
   notes.add({ childId: lea.id, date: dayAgo(12), content: "Premier éclat de rire !" })

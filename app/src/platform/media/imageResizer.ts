@@ -8,6 +8,9 @@ export type ResizeOptions = {
   quality?: number
 }
 
+/** In pixels. */
+export type ImageSize = { width: number; height: number }
+
 export type ResizedImage = { uri: string; width: number; height: number }
 
 /** A JPEG copy that is quick to send, upright and without the place where it was taken. */
@@ -19,4 +22,25 @@ export const resizeImage = async (
   const image = await Image.loadAsync({ uri }, { maxWidth: longestSide, maxHeight: longestSide })
   const rendered = await ImageManipulator.manipulate(image).renderAsync()
   return rendered.saveAsync({ compress: quality, format: SaveFormat.JPEG })
+}
+
+/** A copy of exactly this size; what reaches beyond its shape is cut off on both sides. */
+export const cropImage = async (uri: string, { width, height }: ImageSize) => {
+  const image = await Image.loadAsync({ uri }, { maxWidth: 1920, maxHeight: 1920 })
+  const upright = await ImageManipulator.manipulate(image).renderAsync()
+  const scale = Math.max(width / upright.width, height / upright.height)
+  const scaled = {
+    width: Math.ceil(upright.width * scale),
+    height: Math.ceil(upright.height * scale),
+  }
+  const cropped = await ImageManipulator.manipulate(upright)
+    .resize(scaled)
+    .crop({
+      originX: Math.floor((scaled.width - width) / 2),
+      originY: Math.floor((scaled.height - height) / 2),
+      width,
+      height,
+    })
+    .renderAsync()
+  return cropped.saveAsync({ compress: 0.8, format: SaveFormat.JPEG })
 }

@@ -1,4 +1,6 @@
-import type { ResizedImage, ResizeOptions } from "./imageResizer"
+import type { ImageSize, ResizedImage, ResizeOptions } from "./imageResizer"
+
+export type { ImageSize }
 
 const readSize = async (uri: string) => {
   const image = new Image()
@@ -10,20 +12,9 @@ const readSize = async (uri: string) => {
   return { width: image.naturalWidth, height: image.naturalHeight }
 }
 
-export const resizeImage = async (
-  uri: string,
-  { longestSide = 1920, quality = 0.6 }: ResizeOptions = {},
-): Promise<ResizedImage> => {
-  const [size, file] = await Promise.all([readSize(uri), fetch(uri).then(answer => answer.blob())])
-  const factor = Math.min(1, longestSide / Math.max(size.width, size.height))
-  const width = Math.round(size.width * factor)
-  const height = Math.round(size.height * factor)
-  // Decoding, scaling and packing run beside the page, which stays usable meanwhile.
-  const bitmap = await createImageBitmap(file, {
-    resizeWidth: width,
-    resizeHeight: height,
-    resizeQuality: "high",
-  })
+/** Packs a part of a picture, drawn at this size. */
+const pack = async (bitmap: ImageBitmap, quality: number): Promise<ResizedImage> => {
+  const { width, height } = bitmap
   const canvas = new OffscreenCanvas(width, height)
   const context = canvas.getContext("2d")
   if (!context) throw new Error("The browser can't draw this picture")
@@ -34,4 +25,35 @@ export const resizeImage = async (
   bitmap.close()
   const packed = await canvas.convertToBlob({ type: "image/jpeg", quality })
   return { uri: URL.createObjectURL(packed), width, height }
+}
+
+const read = (uri: string) => Promise.all([readSize(uri), fetch(uri).then(answer => answer.blob())])
+
+export const resizeImage = async (
+  uri: string,
+  { longestSide = 1920, quality = 0.6 }: ResizeOptions = {},
+): Promise<ResizedImage> => {
+  const [size, file] = await read(uri)
+  const factor = Math.min(1, longestSide / Math.max(size.width, size.height))
+  // Decoding, scaling and packing run beside the page, which stays usable meanwhile.
+  const bitmap = await createImageBitmap(file, {
+    resizeWidth: Math.round(size.width * factor),
+    resizeHeight: Math.round(size.height * factor),
+    resizeQuality: "high",
+  })
+  return pack(bitmap, quality)
+}
+
+export const cropImage = async (uri: string, { width, height }: ImageSize) => {
+  const [size, file] = await read(uri)
+  const scale = Math.max(width / size.width, height / size.height)
+  const [cutWidth, cutHeight] = [Math.floor(width / scale), Math.floor(height / scale)]
+  const left = Math.floor((size.width - cutWidth) / 2)
+  const top = Math.floor((size.height - cutHeight) / 2)
+  const bitmap = await createImageBitmap(file, left, top, cutWidth, cutHeight, {
+    resizeWidth: width,
+    resizeHeight: height,
+    resizeQuality: "high",
+  })
+  return pack(bitmap, 0.8)
 }

@@ -1,12 +1,12 @@
-import type { ImagePickerAsset } from "expo-image-picker"
+import type { ImagePickerAsset, ImagePickerOptions } from "expo-image-picker"
 import { toFileAddress } from "./fileAddress"
-import { resizeImage } from "./imageResizer"
+import { cropImage, type ImageSize, resizeImage } from "./imageResizer"
 import { type PickedMedia, PickerError } from "./photoLibrary.types"
 
-const openLibrary = async () => {
+const openLibrary = async (options: ImagePickerOptions) => {
   const { launchImageLibraryAsync } = await import("expo-image-picker")
   // Packed anew below: the picker itself would hold every pixel of a large photo in memory.
-  return launchImageLibraryAsync({ mediaTypes: ["images", "videos"], quality: 1 })
+  return launchImageLibraryAsync({ quality: 1, ...options })
 }
 
 const isRefusal = (error: unknown) =>
@@ -17,12 +17,23 @@ const toMedia = async ({ type, uri, mimeType }: ImagePickerAsset): Promise<Picke
     ? { uri: toFileAddress(uri), mimeType: mimeType ?? "video/mp4" }
     : { uri: toFileAddress((await resizeImage(uri)).uri), mimeType: "image/jpeg" }
 
-/** Lets the user choose a photo, of which a copy quick to send is made, or a video. */
-export const pickMedia = async (): Promise<PickedMedia> => {
-  const result = await openLibrary().catch(error => {
+const pick = async (options: ImagePickerOptions) => {
+  const result = await openLibrary(options).catch(error => {
     throw isRefusal(error) ? new PickerError("E_NO_LIBRARY_PERMISSION") : error
   })
-  const asset = result.assets?.[0]
-  if (!asset) throw new PickerError("E_PICKER_CANCELLED")
-  return toMedia(asset)
+  return result.assets?.[0] ?? Promise.reject(new PickerError("E_PICKER_CANCELLED"))
+}
+
+/** Lets the user choose a photo, of which a copy quick to send is made, or a video. */
+export const pickMedia = async (): Promise<PickedMedia> =>
+  toMedia(await pick({ mediaTypes: ["images", "videos"] }))
+
+/** Lets the user choose a photo and its part that is shown. Answers the address of the copy. */
+export const pickPicture = async ({ width, height }: ImageSize) => {
+  const { uri } = await pick({
+    mediaTypes: ["images"],
+    allowsEditing: true,
+    aspect: [width, height],
+  })
+  return toFileAddress((await cropImage(uri, { width, height })).uri)
 }

@@ -36,6 +36,11 @@ const LINKS = {
   SHORT_WEB_HOST: process.env.EXPO_PUBLIC_SHORT_WEB_HOST || "qel.example",
 }
 
+/** Tells the partner where in the app its service was opened. */
+const nuvoAddress = (entry: string) =>
+  `https://nuvo.example/?utm_source=qel&utm_medium=app&utm_campaign=${entry}&utm_term=${entry}` +
+  `&utm_content=button&campaign=${entry}&adgroup=${entry}&creative=button`
+
 const PAGES = {
   APP_STORE_URL: process.env.EXPO_PUBLIC_APP_STORE_URL || "https://www.qel.example/app",
   PLAY_STORE_URL: process.env.EXPO_PUBLIC_PLAY_STORE_URL || "https://www.qel.example/app",
@@ -44,6 +49,9 @@ const PAGES = {
   SUPPORT_EMAIL: process.env.EXPO_PUBLIC_SUPPORT_EMAIL || "support@qel.example",
   /** The help centre; its pages in a language lie below. */
   SUPPORT_URL: address(process.env.EXPO_PUBLIC_SUPPORT_URL || "/demo/help"),
+  /** The partner's teleconsultations, opened from the chat and from anywhere else. */
+  NUVO_CHAT_URL: process.env.EXPO_PUBLIC_NUVO_CHAT_URL || nuvoAddress("chat"),
+  NUVO_THEMATIC_URL: process.env.EXPO_PUBLIC_NUVO_THEMATIC_URL || nuvoAddress("thematic"),
   STAFF_EMAIL_DOMAIN: process.env.EXPO_PUBLIC_STAFF_EMAIL_DOMAIN || "qel.example",
   /** The form of a locale is this address followed by its name. */
   FEEDBACK_FORMS_URL: process.env.EXPO_PUBLIC_FEEDBACK_FORMS_URL || "https://forms.qel.example/",

@@ -1,4 +1,5 @@
 import { BuildEnv } from "../start/buildEnv"
+import type { PaymentSheetOptions, PaymentSheetResult } from "./payments.types"
 
 const isConfigured = !!BuildEnv.STRIPE_KEY
 
@@ -22,4 +23,20 @@ export const handleURLCallback = async (link: string) => {
   if (!isConfigured) return false
   const { handleURLCallback: handle } = await load()
   return handle(link)
+}
+
+/** Card data go from the sheet to the payment platform: the app never sees them. */
+export const initPaymentSheet = async (
+  options: PaymentSheetOptions,
+): Promise<PaymentSheetResult> => {
+  if (!isConfigured)
+    return { error: { code: "Failed", message: "This build has no key for payments" } }
+  const { initPaymentSheet: init } = await load()
+  return init(options)
+}
+
+/** Resolves when the sheet has closed; without an error the card is charged. */
+export const presentPaymentSheet = async (): Promise<PaymentSheetResult> => {
+  const { presentPaymentSheet: present } = await load()
+  return present()
 }

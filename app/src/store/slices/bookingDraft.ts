@@ -1,5 +1,11 @@
 import type { PayloadAction } from "@reduxjs/toolkit"
 
+/** A card payment for which no consultation is booked yet. */
+export interface PaidIntent {
+  id: string
+  categoryId: number
+}
+
 /** What every kind of consultation is booked with. */
 export interface BookingDraft {
   categoryId: number
@@ -10,6 +16,7 @@ export interface BookingDraft {
   phoneOnly: boolean
   /** Addresses of uploaded pictures. */
   files: string[]
+  paidIntent: PaidIntent | null
 }
 
 export const EMPTY_BOOKING: BookingDraft = {
@@ -20,7 +27,12 @@ export const EMPTY_BOOKING: BookingDraft = {
   reason: "",
   phoneOnly: false,
   files: [],
+  paidIntent: null,
 }
+
+/** A draft begins anew with each start of the app, unless it has been paid for. */
+export const keepPaid = <Draft extends BookingDraft>(draft: Draft, initial: Draft) =>
+  draft.paidIntent ? draft : initial
 
 export const bookingReducers = {
   setCategoryId: (state: BookingDraft, { payload }: PayloadAction<number>) => {
@@ -41,6 +53,9 @@ export const bookingReducers = {
   },
   addFile: (state: BookingDraft, { payload }: PayloadAction<string>) => {
     state.files.push(payload)
+  },
+  setPaidIntent: (state: BookingDraft, { payload }: PayloadAction<PaidIntent | null>) => {
+    state.paidIntent = payload
   },
   removeFile: (state: BookingDraft, { payload }: PayloadAction<string>) => {
     state.files = state.files.filter(file => file !== payload)

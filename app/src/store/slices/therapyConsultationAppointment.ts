@@ -1,6 +1,7 @@
 import { createSlice, type PayloadAction } from "@reduxjs/toolkit"
+import { rehydrate } from "../persistence"
 import { resetAll } from "../resetAll"
-import { type BookingDraft, bookingReducers, EMPTY_BOOKING } from "./bookingDraft"
+import { type BookingDraft, bookingReducers, EMPTY_BOOKING, keepPaid } from "./bookingDraft"
 
 export interface TherapyBookedAppointment extends BookingDraft {
   therapySlug: string
@@ -26,7 +27,10 @@ const slice = createSlice({
     },
     resetAppointment: () => initialState,
   },
-  extraReducers: builder => builder.addCase(resetAll, () => initialState),
+  extraReducers: builder =>
+    builder
+      .addCase(resetAll, () => initialState)
+      .addCase(rehydrate, state => keepPaid(state, initialState)),
 })
 
 export const therapyConsultationAppointment = slice.reducer

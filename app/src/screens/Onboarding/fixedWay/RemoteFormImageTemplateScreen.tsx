@@ -1,11 +1,8 @@
-import { useSafeAreaInsets } from "react-native-safe-area-context"
-
-import { BackButton } from "@/design/bars/BackButton"
+import type { ContentColor } from "@/design/colors"
 import type { IconName } from "@/design/Icon/Icon"
-import { Stack } from "@/design/Stack"
 import { useScreenParams } from "@/navigation/useScreenParams"
 
-import { ImageTemplate } from "../../Forms/ImageTemplate"
+import { ImageTemplate } from "../../shared/ImageTemplate"
 import { getWayBack, handleRemoteFormNavigation } from "./routes"
 import type { ImageItem, OnboardingWorkflowItem } from "./scenario"
 import { useResumableStep } from "./useResumableStep"
@@ -20,29 +17,26 @@ const toPicture = (image: unknown) => {
   return typeof address === "string" ? { uri: address } : undefined
 }
 
+const toIcon = ({ name, color = "accentPrimary" }: NonNullable<ImageItem["icon"]>) => ({
+  name: name as IconName,
+  color: color as ContentColor,
+})
+
 /** A picture with a text, written by the editors. */
 const RemoteFormImageTemplateScreen = () => {
   const { workflow = [], currentIndex = 0 } = useScreenParams<WorkflowParams<ImageItem>>()
-  const { top } = useSafeAreaInsets()
   useResumableStep()
   const { title, description, CTALabel, image, icon } = workflow[currentIndex] ?? {}
   return (
-    <>
-      <ImageTemplate
-        resizeMode="cover"
-        image={toPicture(image)}
-        CoverComponent={icon && <ImageTemplate.IconCover name={icon.name as IconName} />}
-        title={title}
-        description={description}
-        CTALabel={CTALabel}
-        onNext={() => handleRemoteFormNavigation({ workflow, targetIndex: currentIndex + 1 })}
-      />
-      {getWayBack() && (
-        <Stack.Absolute top={top + 16} left={16}>
-          <BackButton variant="secondary" />
-        </Stack.Absolute>
-      )}
-    </>
+    <ImageTemplate
+      image={toPicture(image)}
+      icon={icon && toIcon(icon)}
+      title={title}
+      description={description}
+      CTALabel={CTALabel}
+      onNext={() => handleRemoteFormNavigation({ workflow, targetIndex: currentIndex + 1 })}
+      showBack={!!getWayBack()}
+    />
   )
 }
 

@@ -33,7 +33,7 @@ export interface ImageItem {
   description?: string
   CTALabel?: string
   image?: unknown
-  icon?: { name: string }
+  icon?: { name: string; color?: string }
 }
 
 export interface StepItem {

@@ -1,0 +1,49 @@
+import type { UnknownAction } from "@reduxjs/toolkit"
+
+import { navigate } from "@/navigation/navigate"
+import { CONSULTATION_STACK, NAVIGATOR_NAMES, THERAPY_STACK } from "@/navigation/routes"
+import type { BookingDraft, PaidIntent } from "@/store/slices/bookingDraft"
+import { appointmentCreators } from "@/store/slices/consultationAppointment"
+import { therapyAppointmentCreators } from "@/store/slices/therapyConsultationAppointment"
+import type { RootState } from "@/store/store"
+
+/** Both ways to a consultation have the same steps, each with a draft and a stack of its own. */
+export interface BookingFlow {
+  selectDraft: (state: RootState) => BookingDraft
+  creators: {
+    setSchedule: (schedule: { startDate: string; endDate: string }) => UnknownAction
+    setReason: (reason: string) => UnknownAction
+    addFile: (address: string) => UnknownAction
+    removeFile: (address: string) => UnknownAction
+    setPhoneOnly: (phoneOnly: boolean) => UnknownAction
+    setPaidIntent: (intent: PaidIntent | null) => UnknownAction
+  }
+  open: Record<"afterSlot" | "medium" | "recap" | "purchase", () => void>
+}
+
+const opener = (navigator: string) => (screen: string) => () => navigate(navigator, { screen })
+const inConsultation = opener(NAVIGATOR_NAMES.CONSULTATION_NAVIGATOR)
+const inTherapy = opener(NAVIGATOR_NAMES.THERAPY_NAVIGATOR)
+
+export const CONSULTATION_FLOW: BookingFlow = {
+  selectDraft: state => state.consultationAppointment,
+  creators: appointmentCreators,
+  open: {
+    afterSlot: inConsultation(CONSULTATION_STACK.CHOICE_CHILD_SCREEN_CONSULTATION),
+    medium: inConsultation(CONSULTATION_STACK.COMMUNICATION_TYPE_SCREEN),
+    recap: inConsultation(CONSULTATION_STACK.CONSULTATION_RECAP_SCREEN),
+    purchase: inConsultation(CONSULTATION_STACK.CONSULTATION_PURCHASE_SCREEN),
+  },
+}
+
+/** The consultation of a programme, which knows its child. */
+export const PROGRAM_FLOW: BookingFlow = {
+  selectDraft: state => state.therapyConsultationAppointment,
+  creators: therapyAppointmentCreators,
+  open: {
+    afterSlot: inTherapy(THERAPY_STACK.CONSULTATION_QUESTION_SCREEN),
+    medium: inTherapy(THERAPY_STACK.CONSULTATION_COMMUNICATION_TYPE_SCREEN),
+    recap: inTherapy(THERAPY_STACK.CONSULTATION_RECAP_SCREEN),
+    purchase: inTherapy(THERAPY_STACK.CONSULTATION_PURCHASE_SCREEN),
+  },
+}

@@ -1,0 +1,13 @@
+import { useCallback, useEffect, useState } from "react"
+
+import { hasNotificationPermission } from "@/navigation/push"
+
+/** Whether the user allows notifications; nothing while that isn't known. */
+export const useNotificationPermission = (enabled: boolean) => {
+  const [isGranted, setIsGranted] = useState<boolean>()
+  const checkPerm = useCallback(() => {
+    if (enabled) hasNotificationPermission().then(setIsGranted, () => {})
+  }, [enabled])
+  useEffect(checkPerm, [checkPerm])
+  return isGranted
+}

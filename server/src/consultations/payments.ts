@@ -1,0 +1,73 @@
+import { randomUUID } from "node:crypto"
+import type { Services } from "../app.ts"
+import type { Account } from "../people.ts"
+import { refuse } from "../refusal.ts"
+import type { Category } from "./categories.ts"
+
+/** What somebody is asked to pay for one consultation. */
+export interface Payment {
+  id: string
+  appUserId: number
+  categoryId: number
+  /** In cents. */
+  amount: number
+  state: "open" | "paid" | "failed" | "refunded"
+  /** Lets the payment sheet pay it. */
+  secret: string
+  consultationId?: number
+}
+
+/** The card payments. Taking the money is the payment platform's business. */
+export const openPayments = ({ database }: Pick<Services, "database">) => {
+  const payments = database.collection<Payment>("payments")
+
+  const change = (payment: Payment, changes: Partial<Payment>) =>
+    payments.set(payment.id, { ...payment, ...changes })
+
+  /** Paid by this account for this category, and no consultation was booked with it yet. */
+  const isOwed =
+    ({ appUserId, categoryId, state, consultationId }: Payment, account: Account) =>
+    (category: number) =>
+      appUserId === account.id &&
+      categoryId === category &&
+      state === "paid" &&
+      consultationId === undefined
+
+  return {
+    /** Whoever has paid already isn't asked again: then the payment made before is given. */
+    request(account: Account, { id: categoryId, price: amount }: Category) {
+      const paid = payments
+        .where("appUserId", account.id)
+        .find(payment => isOwed(payment, account)(categoryId))
+      if (paid) return paid
+      const id = `pi_${randomUUID()}`
+      const secret = `${id}_secret_${randomUUID()}`
+      const appUserId = account.id
+      return payments.set(id, { id, appUserId, categoryId, amount, state: "open", secret })
+    },
+
+    /** What the payment sheet reports. */
+    settle(secret: string, state: "paid" | "failed") {
+      const payment =
+        payments.where("secret", secret)[0] ?? refuse(404, "There is no such payment.")
+      if (payment.state === "paid" || payment.state === "refunded")
+        refuse(409, "This has been paid already.")
+      return change(payment, { state })
+    },
+
+    assertUsable(id: string, account: Account, categoryId: number) {
+      const payment = payments.get(id)
+      if (!payment || !isOwed(payment, account)(categoryId))
+        refuse(402, "paymentIntentId: this pays for no such consultation.")
+      return payment
+    },
+
+    use: (payment: Payment, consultationId: number) => change(payment, { consultationId }),
+
+    refund(id: string, account: Account) {
+      const payment = payments.get(id)
+      if (payment?.state === "paid" && payment.appUserId === account.id)
+        change(payment, { state: "refunded" })
+    },
+  }
+}
