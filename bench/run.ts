@@ -10,6 +10,7 @@ import { buildWebApp, exportApp } from "../scripts/webBuild.ts"
 import { createApp } from "../server/src/app.ts"
 import { measureChart } from "./chart.ts"
 import { reportHistory } from "./history.ts"
+import { reportStories } from "./stories.ts"
 import { reportTools } from "./tools.ts"
 
 const ROUNDS = 9
@@ -121,6 +122,7 @@ try {
   await reportStart(browser, blankServer.address, server.address)
   await reportTools(browser, staticFolder)
   await reportChart(browser, server.address)
+  await reportStories(browser, server.address)
   await reportHistory(browser)
 } finally {
   await browser.close()

@@ -4,7 +4,8 @@ import { openApp } from "./support.ts"
 
 test("the home leads to the advice of the day, and on to the days before", async t => {
   const { page } = await openApp(t, { as: "emma" })
-  await page.getByText("To read").click()
+  await page.getByRole("button", { name: "My daily tip, To read" }).click()
+  await page.getByRole("button", { name: "Discover daily tip" }).click()
   await page.getByRole("tab", { name: "Today" }).waitFor()
   const title = () => page.getByRole("heading").last().innerText()
   await page.getByText(/^Updated on/).waitFor()
@@ -16,7 +17,7 @@ test("the home leads to the advice of the day, and on to the days before", async
     .waitFor()
   assert.notEqual(await title(), today)
   await page.getByTestId("backButton").last().click()
-  await page.getByText("Read", { exact: true }).waitFor()
+  await page.getByRole("button", { name: "My daily tip, Read" }).waitFor()
 })
 
 test("a child of two gets an activity a week", async t => {
@@ -39,7 +40,7 @@ test("a tip that can't be read leaves a way back", async t => {
   await page.getByRole("button", { name: "Retry" }).click()
   await page.getByText("Get to know the pattern").first().waitFor()
   await page.getByTestId("backButton").last().click()
-  await page.getByText("My tip of the day").waitFor()
+  await page.getByText("My daily tip").waitFor()
 })
 
 test("a question is found with a typing error, and a failed search isn't an answer", async t => {

@@ -48,6 +48,10 @@ const OPEN_PACKAGES = [
   "libphonenumber-js",
   "markdown-it",
   "qrcode",
+  // Their functions are compiled where they stand, and run beside the script's thread.
+  "react-native-gesture-handler",
+  "react-native-reanimated",
+  "react-native-worklets",
   "@qel/questionnaire",
   "@qel/chat-kit",
 ]

@@ -1,4 +1,4 @@
-import { toInk, toPen } from "./legible"
+import { getGround, toInk, toPen } from "./legible"
 import { accentColors, colorTokens } from "./tokens"
 
 const { accent, content, primitives, surface } = colorTokens
@@ -77,6 +77,11 @@ test("the other texts can be read where they stand", () => {
       4.5,
     ),
   ).toEqual([])
+})
+
+test("white letters can be read on the ground of every hue", () => {
+  const grounds = Object.fromEntries(accentColors.map(name => [name, getGround(name)]))
+  expect(findFaint({ white: primitives.white }, grounds, 4.5)).toEqual([])
 })
 
 test("what charts draw stands out, and strong and pale shades of a hue stay apart", () => {

@@ -20,6 +20,15 @@ const PENS: Record<AccentName, string> = {
   neutral: "#6F8A88",
 }
 
+/** The lightest shade of each hue on which white letters can be read: 4.5:1 or more. */
+const GROUNDS: Record<AccentName, string> = {
+  lilac: accent.lilac.primaryHeavyContrast,
+  mandarin: "#B45A00",
+  sea: accent.sea.primaryHeavyContrast,
+  danger: accent.danger.primaryHeavyContrast,
+  neutral: accent.neutral.primary,
+}
+
 const GREY_INK = "#4E7270"
 
 const STRONG: readonly AccentRole[] = ["primary", "primaryContrast", "primaryHeavyContrast"]
@@ -45,3 +54,6 @@ export const toInk = <Color extends string | undefined>(color: Color): Color | s
 
 /** A colour of the palette as charts draw it: strong and pale ones of a hue stay apart. */
 export const toPen = (color: string): string => pens.get(color) ?? toInk(color)
+
+/** Fills what white texts stand on. */
+export const getGround = (name: AccentName) => GROUNDS[name]

@@ -1,9 +1,11 @@
+import { getDayText, localDate } from "./dates"
 import {
   formatNullablePregnancy,
   formatPregnancy,
   getAmenorrheaDaysFromEnd,
   getAmenorrheaWeeksFromEnd,
   getAmenorrheaWeeksFromStart,
+  getPregnancyAge,
   getPregnancyAmenorrheaWeeksDuration,
   getPregnancyCurrentMonth,
   getPregnancyStart,
@@ -63,4 +65,21 @@ test("a due day sent as the time of local midnight stays on its day", () => {
 test("no pregnancy stays none", () => {
   expect(formatNullablePregnancy({}, "fr")).toEqual({})
   expect(formatNullablePregnancy(null, "fr")).toBeUndefined()
+})
+
+test.each([
+  // days since the start, weeks, days beside them
+  [-1, 2, 0],
+  [167, 25, 6],
+  [168, 26, 0],
+  [171, 26, 3],
+  [280, 42, 0],
+])("%i days after its start a pregnancy is %i weeks and %i days old", (days, weeks, extraDays) => {
+  const start = "2026-01-10"
+  const day = getDayText(localDate(start).add(days, "days"))
+  const expectedEnd = "2026-10-10"
+  expect(getPregnancyAge({ start, expectedEnd }, day)).toEqual({
+    amenorrheaWeeks: weeks,
+    extraDays,
+  })
 })

@@ -1,4 +1,12 @@
-import { type DateInput, type DateUnit, getDayText, isDayText, localDate, utcDate } from "./dates"
+import {
+  type DateInput,
+  type DateUnit,
+  getDayText,
+  getDiff,
+  isDayText,
+  localDate,
+  utcDate,
+} from "./dates"
 import { UserLocale } from "./locale"
 import { clamp } from "./numbers"
 import { isEmptyObject } from "./text"
@@ -78,6 +86,15 @@ export const getAmenorrheaWeeksFromStart = ({
 }: { startDate?: DateInput; start?: DateInput } & Reference) =>
   localDate(referenceDate ?? refDay).diff(localDate(startDate ?? start), "weeks") +
   PREGNANCY_AMENORRHEA_WEEKS_OFFSET
+
+/** How far a pregnancy is on a day: whole weeks of amenorrhea, and the days since the last one began. */
+export const getPregnancyAge = (
+  { start, expectedEnd }: Pick<Pregnancy, "start" | "expectedEnd">,
+  day: string,
+) => ({
+  amenorrheaWeeks: getAmenorrheaWeeksFromStart({ start, refDay: day }),
+  extraDays: start <= day && day <= expectedEnd ? getDiff(day, start, "days") % 7 : 0,
+})
 
 /** 1 to 9 */
 export const getPregnancyCurrentMonth = ({ start, refDay }: { start: string; refDay?: string }) =>

@@ -3,7 +3,11 @@ import { clamp } from "@/domain/numbers"
 import { getPregnancyStart } from "@/domain/pregnancy"
 
 import { type Destination, inHome } from "./destinations"
-import { getDtHistoryTabs, getWeeklyActivityHistoryTabs } from "./historyTabs"
+import {
+  getDtHistoryTabs,
+  getFertiTipsHistoryTabs,
+  getWeeklyActivityHistoryTabs,
+} from "./historyTabs"
 import { COMMON_SCREEN_STACK, HOME_STACK } from "./routes"
 
 interface TipHistory {
@@ -50,3 +54,7 @@ export const toWeeklyHistory = (birthDay: string, day = getDayText()): Destinati
     offset: getOffset(weeksAgo, tabsTArgs),
   })
 }
+
+/** The tips of the attempt to conceive up to this one. */
+export const toFertiTipHistory = (tip: Parameters<typeof getFertiTipsHistoryTabs>[0]) =>
+  inHome(HOME_STACK.FERTI_TIP_HISTORY_SCREEN, { tabsTArgs: getFertiTipsHistoryTabs(tip) })

@@ -77,10 +77,10 @@ const pick = (list: Entry[], count: number, day: number) =>
     : Array.from({ length: count }, (_, index) => list[(day * count + index) % list.length]!)
 
 export const familyRoutes = (app: FastifyInstance, { caller }: Services) => {
-  const open = async (request: FastifyRequest) => {
+  const open = async (request: FastifyRequest, depth = 2) => {
     await caller(request)
     const library = requestLibrary(request)
-    const presentation: Presentation = { library, depth: 2, origin: requestOrigin(request) }
+    const presentation: Presentation = { library, depth, origin: requestOrigin(request) }
     const query = bracketedQuery(request)
     const zone = typeof query.tz === "string" ? query.tz : undefined
     return { library, query, zone, show: (entry: Entry) => presentEntry(entry, presentation) }
@@ -107,7 +107,8 @@ export const familyRoutes = (app: FastifyInstance, { caller }: Services) => {
   })
 
   app.get("/featured-content/family", async request => {
-    const { library, query, show } = await open(request)
+    // An entry, its content, the author, the author's picture.
+    const { library, query, show } = await open(request, 3)
     const members = textsOf(memberByDay)
       .parse(query)
       .familyAges.map(({ p, d }) => {

@@ -83,9 +83,10 @@ export const useEligibleForFertiTips = () => {
 /** This week's tip, or the one so many tips before it. */
 export const useGetCustomFertiTip = ({ offset = 0, enabled = true } = {}) => {
   const today = useRefreshEveryDay()
-  const { isEligible } = useEligibleForFertiTips()
+  const { isEligible, isLoading: arePreferencesLoading } = useEligibleForFertiTips()
   const cycleNumber = useCyclePreferences().data?.cycleNumber
-  const cycle = useCycleDataList({ enabled: isEligible }).data.at(0)
+  const cycles = useCycleDataList({ enabled: isEligible && enabled })
+  const cycle = cycles.data.at(0)
   // After a birth or a loss nobody is told how to conceive before the next period is entered.
   const isResting = useSelectPassedPregnancies().some(
     ({ endDate }) => cycle && endDate && endDate > cycle.startDate,
@@ -103,11 +104,14 @@ export const useGetCustomFertiTip = ({ offset = 0, enabled = true } = {}) => {
           today,
         )
       : undefined
-  return useAuthenticatedQuery({
+  const query = useAuthenticatedQuery({
     queryKey: FERTI_TIP_QUERY_KEYS.GET_CUSTOM(place),
     queryFn: fertiTip.getCustom(place ?? { cn: 1, cp: 1 }),
     enabled: !!place && enabled,
   })
+  // Until its place in the cycle is known, nobody can tell whether there is a tip.
+  const isPlaceLoading = arePreferencesLoading || cycles.isLoading
+  return { ...query, isLoading: query.isLoading || (enabled && isPlaceLoading) }
 }
 
 export const useGetFertiTip = (id?: DocumentId) =>

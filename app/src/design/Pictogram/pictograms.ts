@@ -30,10 +30,10 @@ const calendar = [
   strong("M10 8h20a5 5 0 0 1 5 5v4H5v-4a5 5 0 0 1 5-5z"),
   line(dark("M13 5v6M27 5v6"), 2.5),
 ]
-const sheet = (body: PictogramPart) => [
-  body,
-  strong("M24 4l8 8h-6a2 2 0 0 1-2-2z"),
-  line(dark("M14 19h12M14 24h12M14 29h7")),
+/** Empty, for a title to stand on. */
+const sheet = [
+  soft("M9 3h17l8 8v23a3 3 0 0 1-3 3H9a3 3 0 0 1-3-3V6a3 3 0 0 1 3-3z"),
+  strong("M26 3l8 8h-6a2 2 0 0 1-2-2z"),
 ]
 const SHEET = "M12 4h12l8 8v21a3 3 0 0 1-3 3H12a3 3 0 0 1-3-3V7a3 3 0 0 1 3-3z"
 const paperclip = line(dark("M8 13V7.500a3.500 3.500 0 0 1 7 0V16a2 2 0 0 1-4 0V8.500"))
@@ -226,13 +226,13 @@ export const pictograms = {
     white("M15 20c2.500 3.200 4.500 5.400 4.500 8a4.500 4.500 0 0 1-9 0c0-2.600 2-4.800 4.500-8z"),
     strong(circle(32, 14, 4) + circle(30.5, 23, 2.5)),
   ],
-  Sheet: sheet(soft(SHEET)),
+  Sheet: sheet,
   SheetWithCover: [
     strong(roundedBox(5, 8, 27, 29, 4)),
     soft("M14 3h11l8 8v17a3 3 0 0 1-3 3H14a3 3 0 0 1-3-3V6a3 3 0 0 1 3-3z"),
     line(dark("M16 16h11M16 21h11M16 26h6")),
   ],
-  SheetWithPaperclip: [...sheet(soft(SHEET)), paperclip],
+  SheetWithPaperclip: [...sheet, paperclip],
   SheetWithPaperclipFilled: [
     strong(SHEET),
     soft("M24 4l8 8h-6a2 2 0 0 1-2-2z"),

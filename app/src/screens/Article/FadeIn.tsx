@@ -6,13 +6,21 @@ import { NATIVE_DRIVER, useAnimatedValue } from "@/platform/device/motion"
 interface FadeInProps {
   /** In ms. */
   delay: number
+  /** Is there from the start. */
+  isStill?: boolean
   style?: Animated.WithAnimatedValue<StyleProp<ViewStyle>>
 }
 
 /** Comes softly a moment after the page. */
-export const FadeIn = ({ delay, style, children }: PropsWithChildren<FadeInProps>) => {
-  const opacity = useAnimatedValue(0)
+export const FadeIn = ({
+  delay,
+  isStill = false,
+  style,
+  children,
+}: PropsWithChildren<FadeInProps>) => {
+  const opacity = useAnimatedValue(isStill ? 1 : 0)
   useEffect(() => {
+    if (isStill) return
     const fade = Animated.timing(opacity, {
       toValue: 1,
       delay,
@@ -21,6 +29,6 @@ export const FadeIn = ({ delay, style, children }: PropsWithChildren<FadeInProps
     })
     fade.start()
     return () => fade.stop()
-  }, [opacity, delay])
+  }, [opacity, delay, isStill])
   return <Animated.View style={[style, { opacity }]}>{children}</Animated.View>
 }

@@ -28,6 +28,7 @@ const SECTIONS: Record<string, ComponentType> = {
   Calendars: lazy(async () => ({ default: (await import("./sections/Calendars")).Calendars })),
   Charts: lazy(async () => ({ default: (await import("./sections/Charts")).Charts })),
   BigChart: lazy(async () => ({ default: (await import("./sections/BigChart")).BigChart })),
+  Stories: lazy(async () => ({ default: (await import("./sections/Stories")).Stories })),
   Splash: lazy(async () => ({ default: (await import("./sections/Splash")).Splash })),
   Crash: lazy(async () => ({ default: (await import("./sections/Crash")).Crash })),
 }

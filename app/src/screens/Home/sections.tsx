@@ -1,4 +1,4 @@
-import type { StyleProp, ViewStyle } from "react-native"
+import { type StyleProp, View, type ViewStyle } from "react-native"
 
 import { late } from "@/navigation/late"
 
@@ -24,8 +24,11 @@ const NotBuiltYet = (_: SectionProps) => null
 export const Header = HomeHeader.Memo
 export const Wraps = (_: WrapsProps) => null
 export const TipsSection = late(async () => (await import("../Tips/TipsSection")).TipsSection)
-/** The tips stand in their place until the stories are built. */
-export const Stories = TipsSection
+export const Stories = late(
+  async () => (await import("../Stories/Stories")).Stories,
+  // As high as the cards, so that nothing moves when they come.
+  <View style={{ height: 128, marginTop: 32 }} />,
+)
 export const FutureChildProgressionDiscoverSection = late(
   async () =>
     (await import("../ParentOffer/FutureChildProgression")).FutureChildProgressionDiscoverSection

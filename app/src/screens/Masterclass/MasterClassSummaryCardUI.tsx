@@ -32,9 +32,10 @@ const getPortrait = ({ width, height }: Size) => ({
 })
 
 /** Grows up from below the card. */
-const Disc = (size: ReturnType<typeof getDisc>) => {
-  const scale = useAnimatedValue(0)
+const Disc = ({ isStill, ...size }: ReturnType<typeof getDisc> & { isStill: boolean }) => {
+  const scale = useAnimatedValue(isStill ? 1 : 0)
   useEffect(() => {
+    if (isStill) return
     const growth = Animated.timing(scale, {
       toValue: 1,
       duration: 800,
@@ -43,7 +44,7 @@ const Disc = (size: ReturnType<typeof getDisc>) => {
     })
     growth.start()
     return () => growth.stop()
-  }, [scale])
+  }, [scale, isStill])
   return <Animated.View style={[styles.disc, size, { transform: [{ scale }] }]} />
 }
 
@@ -52,6 +53,7 @@ interface MasterClassSummaryCardUIProps {
   expertName?: string
   expertJob?: string
   expertImage?: string
+  disableAnimation?: boolean
 }
 
 export const MasterClassSummaryCardUI = ({
@@ -59,6 +61,7 @@ export const MasterClassSummaryCardUI = ({
   expertName,
   expertJob,
   expertImage,
+  disableAnimation: isStill = false,
   children,
 }: PropsWithChildren<MasterClassSummaryCardUIProps>) => {
   const [size, setSize] = useState(FIRST_SIZE)
@@ -73,29 +76,31 @@ export const MasterClassSummaryCardUI = ({
         )
       }
     >
-      <Disc {...getDisc(size)} />
+      <Disc {...getDisc(size)} isStill={isStill} />
       <Image
         source={expertImage}
         contentFit="contain"
         style={[styles.portrait, getPortrait(size)]}
       />
       <Stack padding={16} gap={4} style={styles.text}>
-        <FadeIn delay={150}>
+        <FadeIn isStill={isStill} delay={150}>
           <Text font="h2" numberOfLines={2}>
             {expertName}
           </Text>
         </FadeIn>
-        <FadeIn delay={200}>
+        <FadeIn isStill={isStill} delay={200}>
           <Text font="bodySm" numberOfLines={2}>
             {expertJob}
           </Text>
         </FadeIn>
-        <FadeIn delay={250} style={styles.title}>
+        <FadeIn isStill={isStill} delay={250} style={styles.title}>
           <Text font="h2" numberOfLines={3}>
             {title}
           </Text>
         </FadeIn>
-        <FadeIn delay={300}>{children}</FadeIn>
+        <FadeIn isStill={isStill} delay={300}>
+          {children}
+        </FadeIn>
       </Stack>
     </Card>
   )

@@ -9,10 +9,8 @@ import { getAccentByTips } from "@/content/thumbnails/accents"
 import type { AccentName } from "@/design/tokens"
 import { ContentType } from "@/domain/contentKinds"
 import type { Kid } from "@/domain/user"
-import { type Destination, inHome } from "@/navigation/destinations"
-import { getFertiTipsHistoryTabs } from "@/navigation/historyTabs"
-import { HOME_STACK } from "@/navigation/routes"
-import { toTipHistory, toWeeklyHistory } from "@/navigation/tipHistory"
+import type { Destination } from "@/navigation/destinations"
+import { toFertiTipHistory, toTipHistory, toWeeklyHistory } from "@/navigation/tipHistory"
 
 /** A tip of the moment, as the home shows it. */
 export interface TipItem {
@@ -85,9 +83,7 @@ export const getTipItems = ({ daily = [], weekly = [], fertiTip, seen, locale, t
       key: "ft",
       label: t("HOME.TIPS.CONTENT.FERTILITY.TAG"),
       accent: getAccentByTips({ type: ContentType.fertiTip }),
-      destination: inHome(HOME_STACK.FERTI_TIP_HISTORY_SCREEN, {
-        tabsTArgs: getFertiTipsHistoryTabs(fertiTip),
-      }),
+      destination: toFertiTipHistory(fertiTip),
       fertiTip,
     })
   return items

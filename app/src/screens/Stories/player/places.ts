@@ -1,0 +1,40 @@
+import { clamp } from "@/domain/numbers"
+
+/** Where the user is: in which story, and at which item of each. */
+export interface Place {
+  activeStoryIndex: number
+  storiesItemIndex: Readonly<Record<number, number>>
+}
+
+export const getItemIndex = ({ storiesItemIndex }: Place, story: number) =>
+  storiesItemIndex[story] ?? 0
+
+/** Other stories keep the item at which they were left. */
+export const goToStory = (place: Place, index: number, storyCount: number): Place => ({
+  ...place,
+  activeStoryIndex: clamp(index, { min: 0, max: Math.max(storyCount - 1, 0) }),
+})
+
+const updateStoriesItemIndex = (place: Place, step: number, itemsCount: number): Place => {
+  const { activeStoryIndex, storiesItemIndex } = place
+  const item = clamp(getItemIndex(place, activeStoryIndex) + step, { min: 0, max: itemsCount - 1 })
+  return { activeStoryIndex, storiesItemIndex: { ...storiesItemIndex, [activeStoryIndex]: item } }
+}
+
+/** The place after the current item; none after the last item of the last story. */
+export const goForward = (place: Place, itemsCounts: readonly number[]): Place | undefined => {
+  const { activeStoryIndex } = place
+  const itemsCount = itemsCounts[activeStoryIndex] ?? 1
+  if (getItemIndex(place, activeStoryIndex) < itemsCount - 1)
+    return updateStoriesItemIndex(place, 1, itemsCount)
+  return activeStoryIndex < itemsCounts.length - 1
+    ? goToStory(place, activeStoryIndex + 1, itemsCounts.length)
+    : undefined
+}
+
+export const goBackward = (place: Place, itemsCounts: readonly number[]): Place => {
+  const { activeStoryIndex } = place
+  return getItemIndex(place, activeStoryIndex) > 0
+    ? updateStoriesItemIndex(place, -1, itemsCounts[activeStoryIndex] ?? 1)
+    : goToStory(place, activeStoryIndex - 1, itemsCounts.length)
+}

@@ -1,0 +1,75 @@
+import { getBirthInformation } from "@/domain/dates"
+import { type EmptyRecord, isPregnancy, type Kid, type Pregnancy } from "@/domain/user"
+
+import type { ToolInstance } from "../../shared/ToolSuggestion"
+import { ToolChild, ToolUser } from "../../Tools/toolIds"
+
+const makeShortcuts = (type: ToolInstance["type"], ...subTypes: string[]): ToolInstance[] =>
+  subTypes.map(subType => ({ type, subType }))
+
+const SLEEP = { type: ToolChild.Sleep }
+const GROWTH = makeShortcuts(ToolChild.Growth, "weight", "height", "cranial")
+
+export const unonboardedFertilityShortcutEvents = makeShortcuts(ToolUser.Fertility, "onboarding")
+export const fertilityShortcutEvents = makeShortcuts(ToolUser.Fertility, "cycle", "symptoms")
+export const pregnancyShortcutEvents: ToolInstance[] = [
+  ...makeShortcuts(ToolUser.Calendar, "symptoms", "appointments"),
+  { type: ToolUser.Weight },
+  { type: ToolUser.BellyImages },
+]
+export const childUnderOneShortcutEvents: ToolInstance[] = [
+  { type: ToolChild.Feed },
+  SLEEP,
+  { type: ToolChild.Diaper },
+  ...GROWTH,
+  ...makeShortcuts(ToolChild.Calendar, "symptoms", "appointments"),
+  { type: ToolChild.Diversification },
+]
+export const childOverOneShortcutEvents: ToolInstance[] = [SLEEP, ...GROWTH]
+
+/** What can be tracked for one member of the family. */
+export type ShortcutSection = { renderId: string; tools: ToolInstance[] } & (
+  | { type: "fertility" }
+  | { type: "pregnancy"; target: Pregnancy }
+  | { type: "child"; target: Kid }
+)
+
+interface Family {
+  isMale: boolean
+  hasCyclePreferences: boolean
+  pregnancy: Pregnancy | EmptyRecord
+  children: readonly Kid[]
+}
+
+export const getShortcutSections = ({
+  isMale,
+  hasCyclePreferences,
+  pregnancy,
+  children,
+}: Family): ShortcutSection[] => {
+  const sections: ShortcutSection[] = []
+  if (isPregnancy(pregnancy))
+    sections.push({
+      type: "pregnancy",
+      renderId: "pregnancy",
+      target: pregnancy,
+      tools: pregnancyShortcutEvents,
+    })
+  else if (!isMale)
+    sections.push({
+      type: "fertility",
+      renderId: "fertility",
+      tools: hasCyclePreferences ? fertilityShortcutEvents : unonboardedFertilityShortcutEvents,
+    })
+  for (const child of children)
+    sections.push({
+      type: "child",
+      renderId: `child-${child.id}`,
+      target: child,
+      tools:
+        getBirthInformation(child.birthDay).years < 1
+          ? childUnderOneShortcutEvents
+          : childOverOneShortcutEvents,
+    })
+  return sections
+}

@@ -1,0 +1,16 @@
+import { useState } from "react"
+
+import { logViewStory } from "@/analytics/contentEvents"
+
+/** Counts the stories that were seen, and tells their number once when the user leaves. */
+export const useLogStories = (slideTotal: number) => {
+  const [seen] = useState(() => new Set<number>())
+  return {
+    addStoryToSeenIndices: (index: number) => void seen.add(index),
+    flushSeenIndices: () => {
+      if (!seen.size) return
+      void logViewStory({ uniqueSlidesSeen: seen.size, slideTotal })
+      seen.clear()
+    },
+  }
+}

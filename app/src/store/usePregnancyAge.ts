@@ -1,0 +1,12 @@
+import { getPregnancyAge } from "@/domain/pregnancy"
+import { isPregnancy } from "@/domain/user"
+
+import { useSelectCurrentPregnancy } from "./slices/user"
+import { useRefreshEveryDay } from "./useRefreshEveryDay"
+
+/** How far the user's pregnancy is today, also after a midnight with the app open. */
+export const usePregnancyAge = () => {
+  const today = useRefreshEveryDay()
+  const pregnancy = useSelectCurrentPregnancy()
+  return isPregnancy(pregnancy) ? getPregnancyAge(pregnancy, today) : undefined
+}
