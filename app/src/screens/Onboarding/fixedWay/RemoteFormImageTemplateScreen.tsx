@@ -3,15 +3,16 @@ import { useSafeAreaInsets } from "react-native-safe-area-context"
 import { BackButton } from "@/design/bars/BackButton"
 import type { IconName } from "@/design/Icon/Icon"
 import { Stack } from "@/design/Stack"
+import { ONBOARDING_STACK } from "@/navigation/routes"
 import { useScreenParams } from "@/navigation/useScreenParams"
 
 import { ImageTemplate } from "../../Forms/ImageTemplate"
-import { getWayBack, handleRemoteFormNavigation } from "./routes"
+import { getWayBack, handleRemoteFormNavigation, TEMPLATE_TYPE } from "./routes"
 import type { ImageItem, OnboardingWorkflowItem } from "./scenario"
 import { useResumableStep } from "./useResumableStep"
 
-export interface WorkflowParams<Item = OnboardingWorkflowItem> {
-  workflow: Item[]
+export interface WorkflowParams {
+  workflow: OnboardingWorkflowItem[]
   currentIndex: number
 }
 
@@ -22,10 +23,14 @@ const toPicture = (image: unknown) => {
 
 /** A picture with a text, written by the editors. */
 const RemoteFormImageTemplateScreen = () => {
-  const { workflow = [], currentIndex = 0 } = useScreenParams<WorkflowParams<ImageItem>>()
+  const { workflow = [], currentIndex = 0 } = useScreenParams(
+    ONBOARDING_STACK.REMOTE_FORM_IMAGE_TEMPLATE_SCREEN,
+  )
   const { top } = useSafeAreaInsets()
   useResumableStep()
-  const { title, description, CTALabel, image, icon } = workflow[currentIndex] ?? {}
+  const item = workflow[currentIndex]
+  const { title, description, CTALabel, image, icon }: Partial<ImageItem> =
+    item?.__component === TEMPLATE_TYPE.IMAGE ? item : {}
   return (
     <>
       <ImageTemplate
