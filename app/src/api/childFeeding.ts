@@ -67,12 +67,13 @@ export const {
   addEntityToCache: addFeedToCache,
   deleteEntityFromCache: deleteFeedFromCache,
   between: feedsBetween,
+  readEntries: readFeeds,
 } = createChildRecords<ChildFeedEntry, ChildFeed, FeedDraft>({
   queryKeys: createQueryKeys("childFeed"),
-  path: "/apifo/child-feeding",
-  dateField: "date",
+  baseUrl: "/apifo/child-feeding",
+  paginationKey: "date",
   toolsField: "childFeeding",
-  format: formatChildFeed,
+  formatOutput: formatChildFeed,
 })
 
 /** The bottle that the next one starts from. */

@@ -3,7 +3,7 @@ import type { QueryClient } from "@tanstack/react-query"
 import { useAuthenticatedQuery, useMutationCall } from "./http/authenticatedQuery"
 import { httpDelete, httpGet, httpPost, httpPut } from "./http/mainClient"
 import { path } from "./http/paths"
-import type { WriteOptions } from "./records/datedRecords"
+import type { WriteOptions } from "./records/createRecords"
 import {
   type MeasureChange,
   updateCached,

@@ -42,10 +42,11 @@ export const {
   addEntityToCache: addSleepToCache,
   deleteEntityFromCache: deleteSleepFromCache,
   between: sleepsBetween,
+  readEntries: readSleeps,
 } = createChildRecords<ChildSleepEntry, ChildSleep>({
   queryKeys: CHILD_SLEEP_QUERY_KEYS,
-  path: "/apifo/child-sleep",
-  dateField: "start",
+  baseUrl: "/apifo/child-sleep",
+  paginationKey: "start",
   toolsField: "childSleep",
-  format: formatChildSleep,
+  formatOutput: formatChildSleep,
 })

@@ -28,13 +28,13 @@ export const {
   deleteEntityFromCache: deleteContractionFromCache,
 } = createRecords<Partial<Pregnancy> | EmptyRecord, StoredSession>({
   queryKeys: CONTRACTIONS_QUERY_KEYS,
-  path: "/apifo/contractions-tracker",
+  baseUrl: "/apifo/contractions-tracker",
   ownerKey: "pregnancyId",
-  dateField: "date",
+  paginationKey: "date",
   toolsField: "contractionsSession",
   minimumTimestampGenerator: pregnancy =>
     pregnancy?.start
       ? localDate(pregnancy.start).valueOf()
       : Date.now() - LONGEST_STATIC_PREGNANCY_WEEKS_DURATION * WEEK,
-  format: orderContractions,
+  formatOutput: orderContractions,
 })

@@ -8,9 +8,8 @@ import { CYCLE_PREFERENCES_QUERY_KEYS } from "./cyclePreferences"
 import { TOLD_BY_SCREEN, useMutationCall } from "./http/authenticatedQuery"
 import { httpPut } from "./http/mainClient"
 import { createCycleRecords } from "./records/createCycleRecords"
-import { createQueryKeys } from "./records/createRecords"
+import { createQueryKeys, getPaginatedEndpoints } from "./records/createRecords"
 import type { DatedPages } from "./records/datedPages"
-import { getPaginatedEndpoints } from "./records/datedRecords"
 
 const PAGE_DURATION = 90 * 86_400_000
 

@@ -4,8 +4,7 @@ import { useAppSelector } from "@/store/hooks"
 
 import { useAuthenticatedQuery } from "./http/authenticatedQuery"
 import { createCycleRecords } from "./records/createCycleRecords"
-import { createQueryKeys } from "./records/createRecords"
-import { getPaginatedEndpoints } from "./records/datedRecords"
+import { createQueryKeys, getPaginatedEndpoints } from "./records/createRecords"
 
 const HOUR = 3_600_000
 const PAGE_DURATION = 31 * 24 * HOUR

@@ -8,8 +8,7 @@ import { useSelectAppUserId } from "@/store/slices/user"
 import { useCycleDataList } from "./cycleData"
 import { useAuthenticatedQuery } from "./http/authenticatedQuery"
 import { createCycleRecords } from "./records/createCycleRecords"
-import { createQueryKeys } from "./records/createRecords"
-import { getPaginatedEndpoints } from "./records/datedRecords"
+import { createQueryKeys, getPaginatedEndpoints } from "./records/createRecords"
 import { updateCached, updateMeasureCache } from "./records/measureLists"
 
 /** A basal temperature; there is one a day at most. */

@@ -24,9 +24,10 @@ export const {
   addEntityToCache: addDiaperToCache,
   deleteEntityFromCache: deleteDiaperFromCache,
   between: diapersBetween,
+  readEntries: readDiapers,
 } = createChildRecords<DiaperEntry>({
   queryKeys: DIAPERS_QUERY_KEYS,
-  path: "/apifo/diapers-tracker",
-  dateField: "date",
+  baseUrl: "/apifo/diapers-tracker",
+  paginationKey: "date",
   toolsField: "diaperTracker",
 })

@@ -30,6 +30,9 @@ export interface FamilyTools {
   todoList: { count: number; data: TodoList[] }
 }
 
+/** What a tool can show: the family's records, and those of the child that is chosen. */
+export type ToolLists = Partial<ChildTools & FamilyTools>
+
 export interface HomeTools {
   /** By the child's id. */
   children: Record<string, Partial<ChildTools>>

@@ -29,8 +29,8 @@ const THREE_YEARS = 1095 * 24 * 60 * 60 * 1000
 
 const tastings = createChildRecords<FoodMeasure>({
   queryKeys: createQueryKeys("childFoodDiversification"),
-  path: "/apifo/child-food-diversification",
-  dateField: "date",
+  baseUrl: "/apifo/child-food-diversification",
+  paginationKey: "date",
   toolsField: "childFoodDiversification",
   listPageDuration: THREE_YEARS,
 })

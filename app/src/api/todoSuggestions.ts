@@ -3,7 +3,7 @@ import { useTranslation } from "react-i18next"
 
 import { useSelectCurrentChildren, useSelectCurrentPregnancy } from "@/store/slices/user"
 
-import { customEndpoint, wrapCMSAuthenticatedQuery } from "./content/collections"
+import { customEndpoint, type ReaderContext, signedIn } from "./content/collections"
 import { useFamilyAgesQuery } from "./content/familyAges"
 import { useAuthenticatedQuery } from "./http/authenticatedQuery"
 import { TODO_LIST_QUERY_KEYS } from "./todo"
@@ -29,14 +29,12 @@ type SentSuggestion = Omit<TodoListSuggestion, "title" | "todoTasks"> & {
   todoTasks?: string[]
 }
 
-const getSuggestedTodoLists = (familyAges: readonly object[]) =>
-  wrapCMSAuthenticatedQuery((context: { token?: string }) =>
-    customEndpoint<Record<TodoSuggestionSection["id"], SentSuggestion[]>>({
-      path: "/todo-list-suggestion/family",
-      query: { familyAges: JSON.stringify(familyAges) },
-      token: context.token,
-    }),
-  )
+const getSuggestedTodoLists = async (familyAges: readonly object[], context: ReaderContext) =>
+  customEndpoint<Record<TodoSuggestionSection["id"], SentSuggestion[]>>({
+    path: "/todo-list-suggestion/family",
+    query: { familyAges: JSON.stringify(familyAges) },
+    ...signedIn(context),
+  })
 
 /** Ready-made lists for the family's ages: those for now, then those for later. */
 export const useSuggestedTodoLists = () => {
@@ -48,7 +46,7 @@ export const useSuggestedTodoLists = () => {
   )
   const query = useAuthenticatedQuery({
     queryKey: [...TODO_LIST_QUERY_KEYS.suggestions, agesText],
-    queryFn: getSuggestedTodoLists(familyAges),
+    queryFn: context => getSuggestedTodoLists(familyAges, context),
     placeholderData: previous => previous,
   })
   const answer = query.data?.data

@@ -8,7 +8,7 @@ import { useAuthenticatedQuery, useMutationCall } from "./http/authenticatedQuer
 import type { ApiResponse } from "./http/http"
 import { httpDelete, httpGet, httpPost, httpPut } from "./http/mainClient"
 import { path } from "./http/paths"
-import type { WriteOptions } from "./records/datedRecords"
+import type { WriteOptions } from "./records/createRecords"
 import { updateCached, updateMeasureCache, updateMeasureList } from "./records/measureLists"
 import { updateToolsList } from "./records/toolsCache"
 

@@ -4,11 +4,13 @@ import { Text } from "react-native"
 import type { FeatureRecommendationBlock } from "@/api/content/contentDocuments"
 import { createTestApp } from "@/api/testing/services"
 import { PopupProvider } from "@/design/overlays/Popup"
+import { JOURNALING_STACK } from "@/navigation/routes"
+import { registerTool } from "@/navigation/toolRegistry"
 import { bootstrapI18n, setLocale } from "@/translations/i18n"
 
 import { FavoriteButton } from "./FavoriteButton"
 import { FeatureRecommendationsSection } from "./features/FeatureRecommendationsSection"
-import { registerToolRows } from "./features/registry"
+import { registerToolRow } from "./features/registry"
 
 jest.mock("@/platform/identity/secureStorage", () => jest.requireActual("@/api/testing/storage"))
 const mockFavorites = { favorites: { article: {} as Record<number, true> }, add: jest.fn() }
@@ -45,10 +47,18 @@ test("the favourite button waits for its request, and a failure changes nothing"
 })
 
 test("a line introduces each kind of feature; what isn't built is left out with its line", () => {
-  registerToolRows({
-    "child-sleep": () => <Text>Sleep</Text>,
-    "child-feed": () => <Text>Feed</Text>,
-  })
+  for (const name of ["sleep", "feeding"])
+    registerTool({
+      id: name,
+      screen: JOURNALING_STACK.SLEEP_SCREEN,
+      tab: "children",
+      place: 1,
+      pictogram: "Bed",
+      name,
+      description: "",
+      editorNames: [name],
+    })
+  registerToolRow(({ tool }) => <Text>{tool.name}</Text>)
   const block = (id: number, kind: string, fields: object): FeatureRecommendationBlock => ({
     id,
     blockType: `reco_feat_${kind}`,
@@ -68,6 +78,6 @@ test("a line introduces each kind of feature; what isn't built is left out with 
   expect(screen.toJSON()).toBeNull()
   show([...missing, block(4, "tools", { tool: "sleep" }), block(5, "tools", { tool: "feeding" })])
   expect(
-    screen.getAllByText(/^(The dedicated|Sleep|Feed)/).map(text => text.props.children),
-  ).toEqual(["The dedicated daily tracking tool", "Sleep", "Feed"])
+    screen.getAllByText(/^(The dedicated|sleep|feeding)/).map(text => text.props.children),
+  ).toEqual(["The dedicated daily tracking tool", "sleep", "feeding"])
 })

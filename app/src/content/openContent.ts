@@ -3,14 +3,15 @@ import { useCallback } from "react"
 import { logFolderSelect, logMasterclassSelect, logPlayVideo } from "@/analytics/contentEvents"
 import type { ContentCardData } from "@/api/content/contentCards"
 import { ContentType } from "@/domain/contentKinds"
-import { type Destination, inHome, toRoute } from "@/navigation/destinations"
+import { atRoot, type Destination, inHome, toRoute } from "@/navigation/destinations"
 import { push } from "@/navigation/navigate"
+import type { Route } from "@/navigation/routeParams"
 import { COMMON_SCREEN_STACK, HOME_STACK } from "@/navigation/routes"
 import { hasScreen } from "@/navigation/screenRegistry"
 import { useRouteName } from "@/navigation/useScreenParams"
 
 /** The screen that each kind is read on. */
-const READERS: Record<ContentType, string> = {
+const READERS = {
   [ContentType.article]: COMMON_SCREEN_STACK.POST_DETAIL_SCREEN,
   [ContentType.guide]: COMMON_SCREEN_STACK.GUIDE_SLIDER,
   [ContentType.folder]: COMMON_SCREEN_STACK.FOLDER_SCREEN,
@@ -19,7 +20,7 @@ const READERS: Record<ContentType, string> = {
   [ContentType.dailyTip]: COMMON_SCREEN_STACK.TIP_DETAIL_SCREEN,
   [ContentType.weeklyTip]: HOME_STACK.WEEKLY_ACTIVITIES_SCREEN,
   [ContentType.fertiTip]: HOME_STACK.FERTI_TIP_SCREEN,
-}
+} satisfies Record<ContentType, Route>
 
 /** Lists leave out what nothing in the app can show yet. */
 export const canOpenContent = ({ type }: { type: ContentType }) => hasScreen(READERS[type])
@@ -37,22 +38,21 @@ export const getContentDestination = ({
   url,
   pressOrigin,
 }: ContentPress): Destination | undefined => {
-  const screen = READERS[type]
   if (type === ContentType.article || type === ContentType.guide)
-    return slug ? { screen, params: { slug, originInfo: pressOrigin } } : undefined
+    return slug ? atRoot(READERS[type], { slug, originInfo: pressOrigin }) : undefined
   // The slug goes before the id, and no other reader knows slugs.
   if (slug) return undefined
   switch (type) {
     case ContentType.folder:
-      return { screen, params: { folderId: id } }
+      return atRoot(READERS[type], { folderId: id })
     case ContentType.masterclass:
-      return { screen, params: { masterclassId: id } }
+      return atRoot(READERS[type], { masterclassId: id })
     case ContentType.video:
-      return url ? { screen, params: { video: { id, url } } } : undefined
+      return url ? atRoot(READERS[type], { video: { id, url } }) : undefined
     case ContentType.dailyTip:
-      return { screen, params: { tipId: id } }
+      return atRoot(READERS[type], { tipId: id })
     default:
-      return inHome(screen, { tipId: id })
+      return inHome(READERS[type], { tipId: id })
   }
 }
 

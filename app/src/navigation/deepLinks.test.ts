@@ -1,3 +1,4 @@
+import "@/screens/Diapers/register"
 import { dynamicLinksOrigin, parseDeepLink } from "./deepLinks"
 
 const SHORT = "https://go.qel.example"

@@ -1,6 +1,9 @@
 import { PAGE_ORIGIN } from "@/platform/page/pageOrigin"
 import { BuildEnv } from "@/platform/start/buildEnv"
 
+import { findToolByLink } from "./toolRegistry"
+
+/** The paths of the links; tools add their own. */
 export const DYNAMIC_LINKS = {
   POSTS: "/posts",
   SHARE_POST: "/shareposts",
@@ -11,7 +14,6 @@ export const DYNAMIC_LINKS = {
   WEEKLY_TIP: "/weeklyTip",
   CHILD_MONTH_CONTENT: "/childMonthContent",
   PREGNANCY: "/pregnancy",
-  PREGNANCY_CALENDAR: "/pregnancyCalendar",
   PREGNANCY_WEEK_CONTENT: "/pregnancyWeekContent",
   NOTIFICATION_SETTINGS: "/notifications",
   SHARE_ACCOUNT: "/shareAccount",
@@ -20,21 +22,12 @@ export const DYNAMIC_LINKS = {
   EXPLORER_RECOMMENDATION: "/explorer/recommendation",
   JOURNALING: "/journaling",
   APPOINTMENT: "/appointment",
-  CHILD_SLEEP: "/childSleep",
-  CHILD_FEED: "/childFeed",
-  CHILD_CALENDAR: "/childCalendar",
   FAQ_PREGNANCY: "/pregnancyFAQ",
   FAQ_PURCHASE: "/purchaseFAQ",
-  CALENDAR: "/calendar",
-  TODO: "/todo",
-  KID_GROWTH: "/kidGrowth",
-  BELLY: "/belly",
-  MY_WEIGHT: "/myWeight",
   RECIPE: "/recipe",
   OPENID_SIGNIN: "/authorize/mobile/google",
   OPENID_SIGNUP: "/signup/mobile/google",
   OPENID_ATTACH: "/attach/mobile/google",
-  FERTILITY: "/cycle",
   FERTILITY_SETTINGS: "/cycle/settings",
   FERTILITY_INPUT: "/addCycle",
   INVITATION: "/invite",
@@ -42,11 +35,9 @@ export const DYNAMIC_LINKS = {
   THERAPY_DETAIL: "/therapy/detail",
   CHAT: "/chat",
   CHAT_SCREEN: "/chat-screen",
-  DIAPER: "/diaper",
   DIAPER_ADD: "/diaper/add",
   FERTITIPS_HISTORY: "/fertitips",
   FORM: "/form",
-  DIVERSIFICATION_HOME: "/diversification/home",
   FORM_RUNNER: "/form-runner",
   AI_CHAT: "/irra",
   WRAPS: "/wraps",
@@ -55,7 +46,7 @@ export const DYNAMIC_LINKS = {
 export type LinkPath = (typeof DYNAMIC_LINKS)[keyof typeof DYNAMIC_LINKS]
 
 export interface ParsedDeepLink {
-  pathname: LinkPath
+  pathname: string
   /** Names the item that the link points to. */
   lookup?: string
   urlString: string
@@ -75,7 +66,9 @@ const HOSTS = [
   // In the browser the app's own page is where links lead.
   ...(PAGE_ORIGIN ? [new URL(PAGE_ORIGIN).hostname] : []),
 ]
-const PATHS = Object.values(DYNAMIC_LINKS)
+const PATHS: string[] = Object.values(DYNAMIC_LINKS)
+
+const isKnown = (path: string) => PATHS.includes(path) || !!findToolByLink(path.slice(1))
 
 const isOwnHost = (name: string) => HOSTS.some(host => name === host || name.endsWith(`.${host}`))
 
@@ -97,9 +90,8 @@ const parse = (urlString: string): ParsedDeepLink | null => {
   if (!isOwnHost(url.hostname)) return null
   const nested = url.searchParams.get("link")
   if (nested) return parse(nested.startsWith("/") ? SHORT_ORIGIN + nested : nested)
-  const path = url.pathname.replace(/\/+/g, "/")
-  const pathname = PATHS.find(known => known === path)
-  if (!pathname) return null
+  const pathname = url.pathname.replace(/\/+/g, "/")
+  if (!isKnown(pathname)) return null
   const searchParams = Object.fromEntries(url.searchParams)
   return { pathname, lookup: getLookup(url), urlString, searchParams }
 }

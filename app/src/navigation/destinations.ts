@@ -1,16 +1,21 @@
+import type { Navigator, ParamsOf, RootRoute, Route, RouteIn } from "./routeParams"
 import { NAVIGATOR_NAMES, TAB_NAMES } from "./routes"
 
-/** A screen that a link or a notification leads to. */
+/** A screen to be opened later, with its parameters: made by the functions below, which check them. */
 export interface Destination {
-  screen: string
+  screen: Route
   params?: object
   /** The navigator that holds the screen; none for screens beside the navigators. */
-  navigator?: string
+  navigator?: Navigator
 }
 
 const within =
-  (navigator: string) =>
-  (screen: string, params?: object): Destination => ({ screen, params, navigator })
+  <Name extends Navigator>(navigator: Name) =>
+  <Screen extends RouteIn<Name>>(screen: Screen, params?: ParamsOf<Screen>): Destination => ({
+    screen,
+    params,
+    navigator,
+  })
 
 export const inTabs = within(NAVIGATOR_NAMES.TAB_BAR_NAVIGATOR)
 export const inHome = within(NAVIGATOR_NAMES.HOME_NAVIGATOR)
@@ -19,10 +24,17 @@ export const inConsultation = within(NAVIGATOR_NAMES.CONSULTATION_NAVIGATOR)
 export const inTools = within(NAVIGATOR_NAMES.JOURNALING_NAVIGATOR)
 export const inTherapy = within(NAVIGATOR_NAMES.THERAPY_NAVIGATOR)
 export const inSettings = within(NAVIGATOR_NAMES.SETTINGS_NAVIGATOR)
+/** Beside the navigators. */
+export const atRoot = <Screen extends RootRoute>(
+  screen: Screen,
+  params?: ParamsOf<Screen>,
+): Destination => ({ screen, params })
 
 /** Empty parameters take back what the home tab was asked to show before. */
 export const HOME_TAB = inTabs(TAB_NAMES.HOME, {})
 
-/** The destination as the navigation functions take it. */
-export const toRoute = ({ screen, params, navigator }: Destination): [string, object?] =>
-  navigator ? [navigator, { screen, params }] : [screen, params]
+/** The destination as the navigation functions take it; its parameters are checked already. */
+export const toRoute = ({ screen, params, navigator }: Destination) => {
+  const call: unknown = navigator ? [navigator, { screen, params }] : [screen, params]
+  return call as [name: Navigator | RootRoute, params?: never]
+}

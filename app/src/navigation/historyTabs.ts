@@ -41,7 +41,7 @@ export const getWeeklyActivityHistoryTabs = (birthDay: string): HistoryTabArgs =
   )
 }
 
-interface CyclePoint {
+export interface CyclePoint {
   /** 1 for the first cycle. */
   cycleNumber: number
   /** Of the current tip within the cycle, from 1. */

@@ -1,3 +1,5 @@
+import "@/screens/Belly/register"
+import "@/screens/Diapers/register"
 import { setDynamicLinkOrigin, setNotificationOrigin } from "@/analytics/enrichment"
 import { formatPregnancy } from "@/domain/pregnancy"
 import { remoteConfigService } from "@/platform/vendors/remoteConfigService"

@@ -1,41 +1,22 @@
 import { setDynamicLinkOrigin, setNotificationOrigin } from "@/analytics/enrichment"
 import { getAgeInMonths } from "@/domain/dates"
-import { isPregnancy, type Kid, type Pregnancy } from "@/domain/user"
+import { type AppUser, isPregnancy } from "@/domain/user"
 import { formRunnerCreators } from "@/store/slices/formRunner"
 import { remoteConfig } from "@/store/slices/remoteConfig"
 import type { AppStore } from "@/store/store"
 
-import { CHILD_PROGRESSION_MONTH_BOUNDS, getTargetMonth } from "./childProgression"
+import { CHILD_PROGRESSION_MONTH_BOUNDS } from "./childProgression"
 import { DYNAMIC_LINKS, type LinkPath, type ParsedDeepLink, parseDeepLink } from "./deepLinks"
-import {
-  type Destination,
-  inChat,
-  inHome,
-  inSettings,
-  inTabs,
-  inTherapy,
-  inTools,
-  toRoute,
-} from "./destinations"
-import { getFertiTipsHistoryTabs } from "./historyTabs"
+import { type Destination, toRoute } from "./destinations"
 import { push } from "./navigate"
-import {
-  ANONYMOUS_STACK,
-  CHAT_STACK,
-  COMMON_SCREEN_STACK,
-  HOME_STACK,
-  JOURNALING_STACK,
-  SETTINGS_STACK,
-  TAB_NAMES,
-  THERAPY_STACK,
-} from "./routes"
+import { PLACES } from "./places"
+import { COMMON_SCREEN_STACK, HOME_STACK } from "./routes"
+import { findToolByLink } from "./toolRegistry"
 
 export const OpenidProviders = { GOOGLE: "google" } as const
 
 interface LinkContext extends ParsedDeepLink {
-  kids: Kid[]
-  /** The active one. */
-  pregnancy?: Pregnancy
+  user: AppUser
   previousRoute?: string
   store: AppStore
 }
@@ -54,70 +35,52 @@ const getItem = ({ lookup }: LinkContext) => (lookup?.includes("=") ? undefined 
 const pick = (params: Record<string, string>, names: string[]) =>
   Object.fromEntries(names.flatMap(name => (params[name] ? [[name, params[name]]] : [])))
 
-const openPost: Row = ({ lookup }) =>
-  lookup ? { screen: COMMON_SCREEN_STACK.POST_DETAIL_SCREEN, params: { slug: lookup } } : undefined
+const getChildId = ({ searchParams }: LinkContext) => Number(searchParams.childId) || undefined
+
+const isPregnant = ({ user: { pregnancy } }: LinkContext) =>
+  isPregnancy(pregnancy) && !!pregnancy.active
+
+/** For links that lead to one item. */
+const openItem =
+  (toPlace: (item: string) => Destination): Row =>
+  ({ lookup }) =>
+    lookup ? toPlace(lookup) : undefined
 
 const openTip: Row = link => {
   const origin = COMMON_SCREEN_STACK.TIP_DETAIL_SCREEN
   const tipId = getItem(link)
-  return tipId
-    ? { screen: origin, params: { tipId } }
-    : { screen: COMMON_SCREEN_STACK.TIP_REDIRECTION_SCREEN, origin }
+  return tipId ? PLACES.tip(tipId) : { ...PLACES.todaysTip, origin }
 }
 
 const openRecipe: Row = link => {
   const recipeId = Number(getItem(link))
-  return recipeId
-    ? inTools(JOURNALING_STACK.RECIPE_DETAIL_SCREEN, { recipeId })
-    : inTools(JOURNALING_STACK.RECIPE_SCREEN)
+  return recipeId ? PLACES.recipe(recipeId) : PLACES.recipes
 }
 
 const openWeeklyTip: Row = ({ lookup }) => {
   const origin = HOME_STACK.WEEKLY_ACTIVITIES_SCREEN
   const tipId = Number(lookup)
-  return tipId
-    ? inHome(origin, { tipId })
-    : { ...inHome(HOME_STACK.WEEKLY_TIP_REDIRECTION_SCREEN), origin }
+  return tipId ? PLACES.activity(tipId) : { ...PLACES.thisWeeksActivity, origin }
 }
 
-const openChildMonth: Row = ({ kids }) => {
+const openChildMonth: Row = ({ user: { kids = [] } }) => {
   const { min, max } = CHILD_PROGRESSION_MONTH_BOUNDS
   const ages = kids.map(({ birthDay }) => Math.floor(getAgeInMonths(birthDay)))
   const age = ages.find(months => months >= min && months <= max)
-  return age === undefined
-    ? undefined
-    : inHome(HOME_STACK.CHILD_PROGRESSION_SCREEN, { targetMonth: getTargetMonth(age) })
+  return age === undefined ? undefined : PLACES.childMonth(age)
 }
 
-const openCycleTips: Row = ({ searchParams: { cn, cp } }) => {
-  const origin = HOME_STACK.FERTI_TIP_HISTORY_SCREEN
-  if (!cn || !cp) return { ...inHome(HOME_STACK.FERTI_TIP_REDIRECTION_SCREEN), origin }
-  const cycle = { cycleNumber: Number(cn), cyclePosition: Number(cp) }
-  return inHome(origin, { tabsTArgs: getFertiTipsHistoryTabs(cycle) })
-}
-
-const openDiapers: Row = ({ searchParams }) => {
-  const childId = Number(searchParams.childId)
-  return inTools(JOURNALING_STACK.DIAPER_SCREEN, childId ? { childId } : undefined)
-}
-
-const addDiaper: Row = ({ searchParams }) => {
-  const childId = Number(searchParams.childId)
-  return childId
-    ? inTools(JOURNALING_STACK.ADD_DIAPER_SCREEN, { childId })
-    : inTools(JOURNALING_STACK.DIAPER_SCREEN)
-}
+const openCycleTips: Row = ({ searchParams: { cn, cp } }) =>
+  cn && cp
+    ? PLACES.cycleTips({ cycleNumber: Number(cn), cyclePosition: Number(cp) })
+    : { ...PLACES.thisWeeksCycleTip, origin: HOME_STACK.FERTI_TIP_HISTORY_SCREEN }
 
 const SLEEP_PROGRAMMES = ["sleep", "sleep_cs"]
 
 /** The sleep programme has two forms; which one is offered is switched remotely. */
 const openTherapy: Row = ({ searchParams: { slug }, previousRoute }) => {
   if (!slug) return undefined
-  const open = (offered: string) =>
-    inTherapy(THERAPY_STACK.LANDING_SCREEN, {
-      slug: offered,
-      originScreen: previousRoute || "dynamicLinks",
-    })
+  const open = (offered: string) => PLACES.programme(offered, previousRoute || "dynamicLinks")
   if (!SLEEP_PROGRAMMES.includes(slug)) return open(slug)
   const isOn = (key: string) => remoteConfig().getValue(key).asBoolean()
   if (!isOn("enableSleepTherapy")) return false
@@ -127,127 +90,87 @@ const openTherapy: Row = ({ searchParams: { slug }, previousRoute }) => {
 const openForm: Row = ({ searchParams: { slug }, store }) => {
   if (!slug) return undefined
   store.dispatch(formRunnerCreators.reset())
-  return { screen: COMMON_SCREEN_STACK.DEEP_LINK_FORM_RUNNER, params: { slug } }
+  return PLACES.questionnaire(slug)
 }
 
-const providerParams = (redirectUrl: string, purpose: "authorize" | "signup" | "attach") => ({
+const providerParams = <Purpose extends string>(redirectUrl: string, purpose: Purpose) => ({
   redirectUrl,
   provider: OpenidProviders.GOOGLE,
   purpose,
 })
 
 const ROWS: Record<Exclude<LinkPath, typeof DYNAMIC_LINKS.APPOINTMENT>, Row> = {
-  [DYNAMIC_LINKS.POSTS]: openPost,
-  [DYNAMIC_LINKS.SHARE_POST]: openPost,
+  [DYNAMIC_LINKS.POSTS]: openItem(PLACES.article),
+  [DYNAMIC_LINKS.SHARE_POST]: openItem(PLACES.article),
   [DYNAMIC_LINKS.TIP]: openTip,
-  [DYNAMIC_LINKS.FOLDER]: ({ lookup }) =>
-    lookup
-      ? { screen: COMMON_SCREEN_STACK.FOLDER_SCREEN, params: { folderId: lookup } }
-      : undefined,
-  [DYNAMIC_LINKS.MASTERCLASS]: ({ lookup }) =>
-    lookup
-      ? { screen: COMMON_SCREEN_STACK.MASTERCLASS_SCREEN, params: { masterclassId: lookup } }
-      : undefined,
-  [DYNAMIC_LINKS.GUIDE]: ({ lookup }) =>
-    lookup ? { screen: COMMON_SCREEN_STACK.GUIDE_SLIDER, params: { slug: lookup } } : undefined,
+  [DYNAMIC_LINKS.FOLDER]: openItem(PLACES.folder),
+  [DYNAMIC_LINKS.MASTERCLASS]: openItem(PLACES.masterclass),
+  [DYNAMIC_LINKS.GUIDE]: openItem(PLACES.guide),
   [DYNAMIC_LINKS.RECIPE]: openRecipe,
-  [DYNAMIC_LINKS.EXPLORER]: () => inTabs(TAB_NAMES.EXPLORE),
-  [DYNAMIC_LINKS.EXPLORER_RECOMMENDATION]: () => ({
-    screen: COMMON_SCREEN_STACK.RECOMMENDATION_REDIRECTION_SCREEN,
-  }),
+  [DYNAMIC_LINKS.EXPLORER]: () => PLACES.explorer,
+  [DYNAMIC_LINKS.EXPLORER_RECOMMENDATION]: () => PLACES.recommendations,
   [DYNAMIC_LINKS.FAQ_PREGNANCY]: ({ searchParams }) =>
-    inTools(JOURNALING_STACK.FAQ_PREGNANCY, pick(searchParams, ["search", "questionId"])),
+    PLACES.pregnancyQuestions(pick(searchParams, ["search", "questionId"])),
   [DYNAMIC_LINKS.FAQ_PURCHASE]: ({ searchParams }) =>
-    inTools(JOURNALING_STACK.FAQ_PURCHASE, pick(searchParams, ["search", "categoryId"])),
+    PLACES.purchaseQuestions(pick(searchParams, ["search", "categoryId"])),
 
   [DYNAMIC_LINKS.WEEKLY_TIP]: openWeeklyTip,
   [DYNAMIC_LINKS.CHILD_MONTH_CONTENT]: openChildMonth,
-  [DYNAMIC_LINKS.PREGNANCY]: ({ pregnancy }) =>
-    pregnancy && { screen: COMMON_SCREEN_STACK.PREGNANCY_DETAIL_SCREEN },
-  [DYNAMIC_LINKS.PREGNANCY_WEEK_CONTENT]: ({ pregnancy }) =>
-    pregnancy && inHome(HOME_STACK.PREGNANCY_PROGRESSION_SCREEN),
+  [DYNAMIC_LINKS.PREGNANCY]: link => (isPregnant(link) ? PLACES.pregnancy : undefined),
+  [DYNAMIC_LINKS.PREGNANCY_WEEK_CONTENT]: link =>
+    isPregnant(link) ? PLACES.pregnancyWeek : undefined,
   [DYNAMIC_LINKS.FERTITIPS_HISTORY]: openCycleTips,
-  [DYNAMIC_LINKS.WRAPS]: ({ searchParams: { type = "" } }) =>
-    inHome(HOME_STACK.WRAPS_REDIRECTION_SCREEN, { type }),
+  [DYNAMIC_LINKS.WRAPS]: ({ searchParams: { type = "" } }) => PLACES.wraps(type),
 
-  [DYNAMIC_LINKS.JOURNALING]: () => inTabs(TAB_NAMES.JOURNALING),
-  [DYNAMIC_LINKS.PREGNANCY_CALENDAR]: () => inTools(JOURNALING_STACK.PREGNANCY_CALENDAR, {}),
-  [DYNAMIC_LINKS.CALENDAR]: () => inTools(JOURNALING_STACK.CHILD_CALENDAR),
-  [DYNAMIC_LINKS.CHILD_CALENDAR]: () => inTools(JOURNALING_STACK.CHILD_CALENDAR),
-  [DYNAMIC_LINKS.CHILD_SLEEP]: () => inTools(JOURNALING_STACK.SLEEP_SCREEN),
-  [DYNAMIC_LINKS.CHILD_FEED]: () => inTools(JOURNALING_STACK.CHILD_FEED_SCREEN),
-  [DYNAMIC_LINKS.DIAPER]: openDiapers,
-  [DYNAMIC_LINKS.DIAPER_ADD]: addDiaper,
-  [DYNAMIC_LINKS.KID_GROWTH]: () => inTools(JOURNALING_STACK.KID_GROWTH_SCREEN),
-  [DYNAMIC_LINKS.BELLY]: ({ pregnancy }) =>
-    inTools(JOURNALING_STACK.BELLY_SCREEN, { initialTabIndex: pregnancy?.elapsedMonths }),
-  [DYNAMIC_LINKS.MY_WEIGHT]: () => inTools(JOURNALING_STACK.MY_WEIGHT_SCREEN),
-  [DYNAMIC_LINKS.TODO]: () => inTools(JOURNALING_STACK.TODO_SCREEN),
-  [DYNAMIC_LINKS.FERTILITY]: () => inTools(JOURNALING_STACK.FERTILITY_SCREEN),
-  [DYNAMIC_LINKS.FERTILITY_SETTINGS]: () => inTools(JOURNALING_STACK.FERTILITY_PARAMETER_SCREEN),
-  [DYNAMIC_LINKS.FERTILITY_INPUT]: () => inTools(JOURNALING_STACK.ADD_CYCLE_SCREEN),
-  [DYNAMIC_LINKS.DIVERSIFICATION_HOME]: () =>
-    inTools(JOURNALING_STACK.FOOD_DIVERSIFICATION_HOME_SCREEN),
+  [DYNAMIC_LINKS.JOURNALING]: () => PLACES.tools,
+  [DYNAMIC_LINKS.DIAPER_ADD]: link => PLACES.newDiaper(getChildId(link)),
+  [DYNAMIC_LINKS.FERTILITY_SETTINGS]: () => PLACES.cycleSettings,
+  [DYNAMIC_LINKS.FERTILITY_INPUT]: () => PLACES.newCycle,
 
-  [DYNAMIC_LINKS.CHAT_SCREEN]: () => inTabs(TAB_NAMES.CHAT),
-  [DYNAMIC_LINKS.AI_CHAT]: ({ pathname }) => ({
-    ...inChat(CHAT_STACK.ROOM_LIST_AI_SCREEN),
-    origin: pathname,
-  }),
+  [DYNAMIC_LINKS.CHAT_SCREEN]: () => PLACES.chat,
+  [DYNAMIC_LINKS.AI_CHAT]: ({ pathname }) => ({ ...PLACES.assistant, origin: pathname }),
   [DYNAMIC_LINKS.CHAT_SATISFACTION]: ({ searchParams: { subjectId } }) =>
-    subjectId
-      ? inChat(CHAT_STACK.SATISFACTION_REDIRECTION_SCREEN, { subjectId: Number(subjectId) })
-      : undefined,
+    subjectId ? PLACES.satisfaction(Number(subjectId)) : undefined,
 
   [DYNAMIC_LINKS.THERAPY_LANDING]: openTherapy,
   [DYNAMIC_LINKS.THERAPY_DETAIL]: ({ searchParams: { slug, itemId } }) =>
-    slug && itemId
-      ? inTherapy(THERAPY_STACK.REDIRECTION_SCREEN, { slug, therapyItemId: itemId })
-      : undefined,
+    slug && itemId ? PLACES.programmeItem(slug, itemId) : undefined,
   [DYNAMIC_LINKS.CHAT]: ({ searchParams: { threadId } }) =>
-    threadId ? inTherapy(THERAPY_STACK.COMMUNITY_CHAT_SCREEN, { threadId }) : undefined,
+    threadId ? PLACES.communityChat(threadId) : undefined,
   [DYNAMIC_LINKS.FORM]: ({ searchParams: { slug } }) =>
-    slug ? inTherapy(THERAPY_STACK.FORM_RUNNER_SCREEN, { slug }) : undefined,
-
-  [DYNAMIC_LINKS.SHARE_ACCOUNT]: () => inSettings(SETTINGS_STACK.FAMILY_ACCOUNT_SCREEN),
-  [DYNAMIC_LINKS.NOTIFICATION_SETTINGS]: () => inSettings(SETTINGS_STACK.NOTIFICATIONS),
-  [DYNAMIC_LINKS.INVITATION]: ({ lookup }) =>
-    lookup
-      ? inSettings(SETTINGS_STACK.FAMILY_ACCOUNT_ALLOW_SCREEN, {
-          qrCodeInvite: decodeURIComponent(lookup),
-          from: TAB_NAMES.HOME,
-        })
-      : undefined,
-  [DYNAMIC_LINKS.OPENID_SIGNIN]: ({ urlString }) => ({
-    screen: ANONYMOUS_STACK.OPENID_SIGNIN,
-    params: providerParams(urlString, "authorize"),
-  }),
-  [DYNAMIC_LINKS.OPENID_SIGNUP]: ({ urlString }) => ({
-    screen: ANONYMOUS_STACK.OPENID_SIGNIN,
-    params: providerParams(urlString, "signup"),
-  }),
-  [DYNAMIC_LINKS.OPENID_ATTACH]: ({ urlString }) =>
-    inSettings(SETTINGS_STACK.OPENID_SIGNIN, providerParams(urlString, "attach")),
+    slug ? PLACES.programmeForm(slug) : undefined,
   [DYNAMIC_LINKS.FORM_RUNNER]: openForm,
+
+  [DYNAMIC_LINKS.SHARE_ACCOUNT]: () => PLACES.familyAccount,
+  [DYNAMIC_LINKS.NOTIFICATION_SETTINGS]: () => PLACES.notificationSettings,
+  [DYNAMIC_LINKS.INVITATION]: openItem(lookup => PLACES.invitation(decodeURIComponent(lookup))),
+  [DYNAMIC_LINKS.OPENID_SIGNIN]: ({ urlString }) =>
+    PLACES.providerSignIn(providerParams(urlString, "authorize")),
+  [DYNAMIC_LINKS.OPENID_SIGNUP]: ({ urlString }) =>
+    PLACES.providerSignIn(providerParams(urlString, "signup")),
+  [DYNAMIC_LINKS.OPENID_ATTACH]: ({ urlString }) =>
+    PLACES.providerAttachment(providerParams(urlString, "attach")),
 }
 
-const getContext = (store: AppStore) => {
-  const { routes, user } = store.getState()
-  const { kids = [], pregnancy } = user.data
-  return {
-    store,
-    kids,
-    previousRoute: routes.previousRoute,
-    pregnancy: isPregnancy(pregnancy) && pregnancy.active ? pregnancy : undefined,
-  }
+const findRow = (pathname: string): Row | undefined => {
+  const tool = findToolByLink(pathname.slice(1))
+  if (tool) return link => PLACES.tool(tool, link.user, { childId: getChildId(link) })
+  return Object.entries(ROWS).find(([path]) => path === pathname)?.[1]
 }
 
 /** Opens the screen that a link names. Answers false for a link that the app doesn't follow. */
 export const handleDynamicLinks = (link: string, store: AppStore, isNotification = false) => {
   try {
     const parsed = parseDeepLink(link)
-    if (!parsed || parsed.pathname === DYNAMIC_LINKS.APPOINTMENT) return false
-    const opening = ROWS[parsed.pathname]({ ...parsed, ...getContext(store) })
+    const open = parsed && findRow(parsed.pathname)
+    if (!open) return false
+    const { routes, user } = store.getState()
+    const opening = open({
+      ...parsed,
+      store,
+      user: user.data,
+      previousRoute: routes.previousRoute,
+    })
     if (!opening) return opening !== false
     const { origin = opening.screen, ...destination } = opening
     if (isNotification) setNotificationOrigin(origin)

@@ -5,7 +5,7 @@ import { Provider } from "react-redux"
 
 import { store } from "@/store/store"
 import { bootstrapI18n } from "@/translations/i18n"
-
+import { toRoute } from "./destinations"
 import { ChatNavigator, HomeNavigator, JournalingNavigator } from "./featureStacks"
 import {
   canGoBack,
@@ -84,7 +84,7 @@ test("what was asked for too early happens in its order once the app is ready", 
 
 test("a screen of the navigator in front opens inside it", () => {
   openApp()
-  const scene = (week: number) => ({ screen: "babySceneScreen", params: { week } })
+  const scene = (week: number) => ({ screen: "babySceneScreen" as const, params: { week } })
   move(() => navigate("homeNavigator", scene(11)))
   move(() => navigate("homeNavigator", { screen: "expertInfo" }))
   move(() => navigate("homeNavigator", scene(12)))
@@ -112,7 +112,7 @@ test("a screen of the navigator in front opens inside it", () => {
 
 test("a tab keeps its parameters unless it is given new ones", () => {
   openApp()
-  const open = (screen: string, params?: object) =>
+  const open = (screen: "chatTab" | "homeTab" | "journalingTab", params?: object) =>
     move(() => navigate("tabBarNavigator", { screen, ...(params && { params }) }))
   open("chatTab", { chatTarget: "parent" })
   open("homeTab", { autoOpenWrapAtIndex: 2 })
@@ -132,6 +132,6 @@ test("the chat room in front is known by its discussion", () => {
   move(() => navigate("chatNavigator", { screen: "roomChatScreen", params: { discussionId: 42 } }))
   expect(isInChatRoute("42")).toBe(true)
   expect(isInChatRoute("43")).toBe(false)
-  move(() => push("profileScreen", { discussionId: 42 }))
+  move(() => push(...toRoute({ screen: "profileScreen", params: { discussionId: 42 } })))
   expect(isInChatRoute("42")).toBe(false)
 })

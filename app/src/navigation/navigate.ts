@@ -7,7 +7,14 @@ import {
 } from "@react-navigation/native"
 import { Keyboard } from "react-native"
 
+import type { CallParams, Navigator, RootRoute, Route } from "./routeParams"
 import { CHAT_STACK, NAVIGATOR_NAMES } from "./routes"
+
+/** Takes a route with its parameters, or a navigator with one of its screens. */
+type Open = <Name extends Navigator | RootRoute, Screen extends Route>(
+  name: Name,
+  params?: CallParams<Name, Screen>,
+) => void
 
 type RouteCall = [name: string, params?: object]
 type ActionMaker = (...call: RouteCall) => NavigationAction
@@ -17,10 +24,12 @@ export const navigationRef = createNavigationContainerRef<ParamListBase>()
 /** Calls made before the container is ready, in their order. */
 const storedNavigations: (() => void)[] = []
 
-const whenReady = (call: () => void, run: () => void) => {
-  if (navigationRef.isReady()) run()
-  else storedNavigations.push(call)
-}
+const whenReady =
+  <Call extends unknown[]>(run: (...call: Call) => void) =>
+  (...call: Call) => {
+    const retry = () => (navigationRef.isReady() ? run(...call) : storedNavigations.push(retry))
+    retry()
+  }
 
 /** Replays what was asked for before the container was ready. */
 export const getStoredNavigation = () => {
@@ -55,66 +64,45 @@ const makeNavigate: ActionMaker = (name, params) => {
   return CommonActions.navigate(name, nested ? { ...params, ...options } : params, { pop: true })
 }
 
-export const navigateWithKeyboard = (...call: RouteCall) =>
-  whenReady(
-    () => navigateWithKeyboard(...call),
-    () => actOnSameNavigator(makeNavigate, ...call),
-  )
+export const navigateWithKeyboard: Open = whenReady((...call: RouteCall) =>
+  actOnSameNavigator(makeNavigate, ...call),
+)
 
-export const navigate = (...call: RouteCall) =>
-  whenReady(
-    () => navigate(...call),
-    () => {
-      Keyboard.dismiss()
-      actOnSameNavigator(makeNavigate, ...call)
-    },
-  )
+export const navigate: Open = whenReady((...call: RouteCall) => {
+  Keyboard.dismiss()
+  actOnSameNavigator(makeNavigate, ...call)
+})
 
-export const pushNoDismiss = (...call: RouteCall) =>
-  whenReady(
-    () => pushNoDismiss(...call),
-    () => actOnSameNavigator(StackActions.push, ...call),
-  )
+export const pushNoDismiss: Open = whenReady((...call: RouteCall) =>
+  actOnSameNavigator(StackActions.push, ...call),
+)
 
-export const push = (...call: RouteCall) =>
-  whenReady(
-    () => push(...call),
-    () => {
-      Keyboard.dismiss()
-      // There is one set of tabs: a second one over it would do all their work twice.
-      const makeAction =
-        call[0] === NAVIGATOR_NAMES.TAB_BAR_NAVIGATOR ? makeNavigate : StackActions.push
-      actOnSameNavigator(makeAction, ...call)
-    },
-  )
+export const push: Open = whenReady((...call: RouteCall) => {
+  Keyboard.dismiss()
+  // There is one set of tabs: a second one over it would do all their work twice.
+  const makeAction =
+    call[0] === NAVIGATOR_NAMES.TAB_BAR_NAVIGATOR ? makeNavigate : StackActions.push
+  actOnSameNavigator(makeAction, ...call)
+})
 
-export const replace = (...call: RouteCall) =>
-  whenReady(
-    () => replace(...call),
-    () => {
-      Keyboard.dismiss()
-      actOnSameNavigator(StackActions.replace, ...call)
-    },
-  )
+export const replace: Open = whenReady((...call: RouteCall) => {
+  Keyboard.dismiss()
+  actOnSameNavigator(StackActions.replace, ...call)
+})
 
 /** Opens a screen alone: nothing that was open before can be gone back to. */
-export const resetTo = (...[name, params]: RouteCall) =>
-  whenReady(
-    () => resetTo(name, params),
-    () => {
-      Keyboard.dismiss()
-      navigationRef.current?.dispatch(CommonActions.reset({ index: 0, routes: [{ name, params }] }))
-    },
-  )
+export const resetTo: Open = whenReady((...[name, params]: RouteCall) => {
+  Keyboard.dismiss()
+  navigationRef.current?.dispatch(CommonActions.reset({ index: 0, routes: [{ name, params }] }))
+})
 
-export const goBack = () =>
-  whenReady(goBack, () => {
-    Keyboard.dismiss()
-    navigationRef.current?.goBack()
-  })
+export const goBack = whenReady(() => {
+  Keyboard.dismiss()
+  navigationRef.current?.goBack()
+})
 
 /** Returns to a screen that is open further down. */
-export const popTo = (...call: RouteCall) => {
+export const popTo: Open = (...call: RouteCall) => {
   Keyboard.dismiss()
   actOnSameNavigator(StackActions.popTo, ...call)
 }

@@ -1,3 +1,5 @@
+import "@/screens/Cycle/register"
+import "@/screens/Diapers/register"
 import { setNotificationOrigin } from "@/analytics/enrichment"
 import { resetAll } from "@/store/resetAll"
 import { userCreators } from "@/store/slices/user"

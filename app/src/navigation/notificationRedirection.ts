@@ -5,52 +5,25 @@ import { isPregnancy } from "@/domain/user"
 import type { NotificationMessage } from "@/platform/notifications/notifications.types"
 import type { AppStore, RootState } from "@/store/store"
 
-import { CHILD_PROGRESSION_MONTH_BOUNDS, getTargetMonth } from "./childProgression"
 import { DYNAMIC_LINKS } from "./deepLinks"
-import {
-  type Destination,
-  HOME_TAB,
-  inChat,
-  inConsultation,
-  inHome,
-  inSettings,
-  inTabs,
-  inTherapy,
-  inTools,
-  toRoute,
-} from "./destinations"
-import { getFertiTipsHistoryTabs } from "./historyTabs"
+import { type Destination, toRoute } from "./destinations"
 import { handleDynamicLinks } from "./linkRouter"
 import { navigate } from "./navigate"
 import { getCampaign, type NotificationData, readTexts } from "./notificationData"
-import {
-  CHAT_STACK,
-  COMMON_SCREEN_STACK,
-  CONSULTATION_STACK,
-  HOME_STACK,
-  JOURNALING_STACK,
-  SETTINGS_STACK,
-  TAB_NAMES,
-  THERAPY_STACK,
-} from "./routes"
+import { PLACES } from "./places"
 import { toTipHistory, toWeeklyHistory } from "./tipHistory"
+import { findToolByLink } from "./toolRegistry"
 
 export const JOURNALING_NOTIFICATIONS_TYPE = "journaling"
 
+/** Of the notifications that the app sends itself. */
 export const JOURNALING_NOTIFICATIONS_SUBTYPES = {
   CHILD_SLEEP: "childSleep",
+  CHILD_FEED: "childFeed",
+  DIAPER_ADD: "diaperAdd",
   CALENDAR: "calendar",
   PREGNANCY_CALENDAR: "pregnancyCalendar",
-  TODO: "todo",
-  KID_GROWTH: "kidGrowth",
-  BELLY: "belly",
-  MY_WEIGHT: "myWeight",
-  CHILD_FEED: "childFeed",
-  DIAPER: "diaper",
-  DIAPER_ADD: "diaperAdd",
 } as const
-
-export const FEED_TYPE = { BREAST: "BREAST", BOTTLE: "BOTTLE" } as const
 
 /** Null opens nothing; undefined, as an unknown subtype, opens what the type falls back to. */
 type Row = (data: NotificationData, state: RootState) => Destination | null | undefined
@@ -73,128 +46,80 @@ const openWeeklyTip: Row = ({ currentDate, birthDay }) =>
 
 const transactional: Rows = {
   chatSatisfaction: ({ subjectId }) =>
-    subjectId
-      ? inChat(CHAT_STACK.SATISFACTION_REDIRECTION_SCREEN, { subjectId: Number(subjectId) })
-      : undefined,
-  consultation: () => inConsultation(CONSULTATION_STACK.CONSULTATION),
-  chatThreadMessage: ({ threadId }) =>
-    threadId ? inTherapy(THERAPY_STACK.COMMUNITY_CHAT_SCREEN, { threadId }) : null,
+    subjectId ? PLACES.satisfaction(Number(subjectId)) : undefined,
+  consultation: () => PLACES.consultation,
+  chatThreadMessage: ({ threadId }) => (threadId ? PLACES.communityChat(threadId) : null),
 }
 
 const marketing: Rows = {
-  shareAccount: () => inSettings(SETTINGS_STACK.FAMILY_ACCOUNT_SCREEN),
-  chat: () => inTabs(TAB_NAMES.CHAT),
-  pregnancy: (_, { user }) =>
-    isPregnancy(user.data.pregnancy) && user.data.pregnancy.active
-      ? { screen: COMMON_SCREEN_STACK.PREGNANCY_DETAIL_SCREEN }
-      : null,
-  explorer: () => inTabs(TAB_NAMES.EXPLORE),
-  [DYNAMIC_LINKS.EXPLORER_RECOMMENDATION]: () => ({
-    screen: COMMON_SCREEN_STACK.RECOMMENDATION_REDIRECTION_SCREEN,
-  }),
-  posts: ({ slug }) =>
-    slug ? { screen: COMMON_SCREEN_STACK.POST_DETAIL_SCREEN, params: { slug } } : undefined,
-  guide: ({ slug }) =>
-    slug ? { screen: COMMON_SCREEN_STACK.GUIDE_SLIDER, params: { slug } } : undefined,
-  pregnancyProgression: () => inHome(HOME_STACK.PREGNANCY_PROGRESSION_SCREEN),
-  childProgression: ({ ageInMonths }) =>
-    inHome(HOME_STACK.CHILD_PROGRESSION_SCREEN, {
-      targetMonth: getTargetMonth(Number(ageInMonths) || CHILD_PROGRESSION_MONTH_BOUNDS.min),
-    }),
+  shareAccount: () => PLACES.familyAccount,
+  chat: () => PLACES.chat,
+  pregnancy: (_, { user: { data } }) =>
+    isPregnancy(data.pregnancy) && data.pregnancy.active ? PLACES.pregnancy : null,
+  explorer: () => PLACES.explorer,
+  [DYNAMIC_LINKS.EXPLORER_RECOMMENDATION]: () => PLACES.recommendations,
+  posts: ({ slug }) => (slug ? PLACES.article(slug) : undefined),
+  guide: ({ slug }) => (slug ? PLACES.guide(slug) : undefined),
+  pregnancyProgression: () => PLACES.pregnancyWeek,
+  childProgression: ({ ageInMonths }) => PLACES.childMonth(Number(ageInMonths) || 0),
   tip: openTip,
   masterclass: ({ masterclassId }) =>
-    masterclassId
-      ? {
-          screen: COMMON_SCREEN_STACK.MASTERCLASS_SCREEN,
-          params: { masterclassId: Number(masterclassId) },
-        }
-      : undefined,
-  folder: ({ folderId }) =>
-    folderId
-      ? { screen: COMMON_SCREEN_STACK.FOLDER_SCREEN, params: { folderId: Number(folderId) } }
-      : undefined,
-  recipe: ({ recipeId }) =>
-    recipeId
-      ? inTools(JOURNALING_STACK.RECIPE_DETAIL_SCREEN, { recipeId: Number(recipeId) })
-      : inTools(JOURNALING_STACK.RECIPE_SCREEN),
+    masterclassId ? PLACES.masterclass(Number(masterclassId)) : undefined,
+  folder: ({ folderId }) => (folderId ? PLACES.folder(Number(folderId)) : undefined),
+  recipe: ({ recipeId }) => (recipeId ? PLACES.recipe(Number(recipeId)) : PLACES.recipes),
   featuredContent: ({ featuredContentId, strapiId }) =>
-    featuredContentId
-      ? inHome(HOME_STACK.FEATURED_CONTENT_REDIRECTION_SCREEN, {
-          featuredContentId: Number(strapiId || featuredContentId),
-        })
-      : undefined,
+    featuredContentId ? PLACES.featuredContent(Number(strapiId || featuredContentId)) : undefined,
   weeklyTip: openWeeklyTip,
   fertiTip: ({ cycleNumber, cyclePosition }) =>
     cycleNumber && cyclePosition
-      ? inHome(HOME_STACK.FERTI_TIP_HISTORY_SCREEN, {
-          tabsTArgs: getFertiTipsHistoryTabs({
-            cycleNumber: Number(cycleNumber),
-            cyclePosition: Number(cyclePosition),
-          }),
+      ? PLACES.cycleTips({
+          cycleNumber: Number(cycleNumber),
+          cyclePosition: Number(cyclePosition),
         })
       : null,
 }
 
+/** What goes on at the moment is opened where it is written down. */
 const journaling: Rows = {
-  [JOURNALING_NOTIFICATIONS_SUBTYPES.CALENDAR]: ({ childId, initialDay }) =>
-    inTools(
-      JOURNALING_STACK.CHILD_CALENDAR,
-      childId ? { childId: Number(childId), initialDay } : {},
-    ),
-  [JOURNALING_NOTIFICATIONS_SUBTYPES.PREGNANCY_CALENDAR]: ({ initialDay }) =>
-    inTools(JOURNALING_STACK.PREGNANCY_CALENDAR, { initialDay }),
-  [JOURNALING_NOTIFICATIONS_SUBTYPES.TODO]: () => inTools(JOURNALING_STACK.TODO_SCREEN),
-  [JOURNALING_NOTIFICATIONS_SUBTYPES.KID_GROWTH]: () => inTools(JOURNALING_STACK.KID_GROWTH_SCREEN),
-  [JOURNALING_NOTIFICATIONS_SUBTYPES.BELLY]: (_, { user }) => {
-    const month = isPregnancy(user.data.pregnancy) && user.data.pregnancy.currentMonth
-    return inTools(JOURNALING_STACK.BELLY_SCREEN, {
-      initialTabIndex: month ? month - 1 : undefined,
-    })
-  },
-  [JOURNALING_NOTIFICATIONS_SUBTYPES.MY_WEIGHT]: () => inTools(JOURNALING_STACK.MY_WEIGHT_SCREEN),
   [JOURNALING_NOTIFICATIONS_SUBTYPES.CHILD_SLEEP]: ({ childId }) =>
-    childId
-      ? inTools(JOURNALING_STACK.ADD_SLEEP_SCREEN, { childId: Number(childId) })
-      : inTools(JOURNALING_STACK.SLEEP_SCREEN),
+    childId ? PLACES.newSleep(Number(childId)) : undefined,
   [JOURNALING_NOTIFICATIONS_SUBTYPES.CHILD_FEED]: ({ childId }) =>
-    childId
-      ? inTools(JOURNALING_STACK.ADD_MEAL_SCREEN, {
-          childId: Number(childId),
-          latestMeasure: FEED_TYPE.BREAST,
-        })
-      : inTools(JOURNALING_STACK.CHILD_FEED_SCREEN),
-  [JOURNALING_NOTIFICATIONS_SUBTYPES.DIAPER]: ({ childId }) =>
-    inTools(JOURNALING_STACK.DIAPER_SCREEN, childId ? { childId: Number(childId) } : undefined),
+    childId ? PLACES.newFeed(Number(childId)) : undefined,
   [JOURNALING_NOTIFICATIONS_SUBTYPES.DIAPER_ADD]: ({ childId }) =>
-    Number(childId)
-      ? inTools(JOURNALING_STACK.ADD_DIAPER_SCREEN, { childId: Number(childId) })
-      : inTools(JOURNALING_STACK.DIAPER_SCREEN),
+    PLACES.newDiaper(Number(childId) || undefined),
 }
 
 const cycleTracker: Rows = {
-  cycleEndReminder: () => inTools(JOURNALING_STACK.ADD_CYCLE_SCREEN),
-  cycleSettings: () => inTools(JOURNALING_STACK.FERTILITY_PARAMETER_SCREEN),
+  cycleEndReminder: () => PLACES.newCycle,
+  cycleSettings: () => PLACES.cycleSettings,
 }
 
 const therapy: Rows = {
-  landing: ({ slug }) =>
-    slug ? inTherapy(THERAPY_STACK.LANDING_SCREEN, { slug, originScreen: "notification" }) : null,
-  details: ({ itemId, slug }) =>
-    itemId && slug
-      ? inTherapy(THERAPY_STACK.REDIRECTION_SCREEN, { slug, therapyItemId: itemId })
-      : null,
-  communityChat: ({ threadId }) =>
-    threadId ? inTherapy(THERAPY_STACK.COMMUNITY_CHAT_SCREEN, { threadId }) : null,
+  landing: ({ slug }) => (slug ? PLACES.programme(slug, "notification") : null),
+  details: ({ itemId, slug }) => (itemId && slug ? PLACES.programmeItem(slug, itemId) : null),
+  communityChat: ({ threadId }) => (threadId ? PLACES.communityChat(threadId) : null),
 }
 
-const TYPES: Record<string, { rows: Rows; otherwise: Destination | null }> = {
-  transactional: { rows: transactional, otherwise: HOME_TAB },
-  marketing: { rows: marketing, otherwise: HOME_TAB },
-  [JOURNALING_NOTIFICATIONS_TYPE]: { rows: journaling, otherwise: inTabs(TAB_NAMES.JOURNALING) },
-  cycleTracker: { rows: cycleTracker, otherwise: inTools(JOURNALING_STACK.FERTILITY_SCREEN) },
-  therapy: { rows: therapy, otherwise: null },
+/** The subtype names a tool. */
+const openTool: Row = ({ subtype, category, childId, initialDay }, { user }) => {
+  const tool = findToolByLink(subtype || category || "")
+  return tool
+    ? PLACES.tool(tool, user.data, { childId: Number(childId) || undefined, initialDay })
+    : PLACES.tools
 }
-const UNKNOWN_TYPE = { rows: {}, otherwise: HOME_TAB }
+
+/** For each type its subtypes, and what opens for another one. */
+const TYPES: Record<string, { rows: Rows; otherwise: Row }> = {
+  transactional: { rows: transactional, otherwise: () => PLACES.home },
+  marketing: { rows: marketing, otherwise: () => PLACES.home },
+  [JOURNALING_NOTIFICATIONS_TYPE]: { rows: journaling, otherwise: openTool },
+  cycleTracker: {
+    rows: cycleTracker,
+    otherwise: (_, state) => openTool({ subtype: "cycle" }, state),
+  },
+  therapy: { rows: therapy, otherwise: () => null },
+}
+const UNKNOWN_TYPE = { rows: {}, otherwise: () => PLACES.home }
 
 const getOwn = <Value>(table: Record<string, Value>, key: string): Value | undefined =>
   Object.hasOwn(table, key) ? table[key] : undefined
@@ -202,7 +127,7 @@ const getOwn = <Value>(table: Record<string, Value>, key: string): Value | undef
 const findDestination = (data: NotificationData, state: RootState) => {
   const { rows, otherwise } = getOwn(TYPES, data.type ?? "") ?? UNKNOWN_TYPE
   const found = getOwn(rows, data.subtype || data.category || "")?.(data, state)
-  return found === undefined ? otherwise : found
+  return found === undefined ? otherwise(data, state) : found
 }
 
 /** Opens the room of a new message, or the chat tab when the room isn't this family's. */
@@ -211,8 +136,8 @@ const openChatRoom = (
   { user }: RootState,
 ) => {
   const isFamilyRoom = !kidId || user.data.kids?.some(({ id }) => String(id) === kidId)
-  if (!discussionId || !subjectId || !user.data.id || !isFamilyRoom) return inTabs(TAB_NAMES.CHAT)
-  return inChat(CHAT_STACK.ROOM_CHAT_SCREEN, {
+  if (!discussionId || !subjectId || !user.data.id || !isFamilyRoom) return PLACES.chat
+  return PLACES.chatRoom({
     discussionId: Number(discussionId),
     subjectId: Number(subjectId),
     childId: kidId ? Number(kidId) : undefined,

@@ -1,3 +1,19 @@
+import type { Kid } from "@/domain/user"
+
+import type {
+  ANONYMOUS_STACK,
+  CHAT_STACK,
+  COMMON_SCREEN_STACK,
+  CONSULTATION_STACK,
+  HOME_STACK,
+  JOURNALING_STACK,
+  NAVIGATOR_NAMES,
+  ONBOARDING_STACK,
+  SETTINGS_STACK,
+  TAB_NAMES,
+  THERAPY_STACK,
+} from "./routes"
+
 /**
  * The parameters of each route. A family tells those of its screens in its `register.ts`:
  *
@@ -7,5 +23,55 @@
  *     }
  *   }
  */
-// biome-ignore lint/suspicious/noEmptyInterface: each family adds its own
-export interface RouteParams {}
+export interface RouteParams {
+  /** How every screen of the tools can be told its child. */
+  [NAVIGATOR_NAMES.JOURNALING_NAVIGATOR]: ChildParams
+}
+
+export interface ChildParams {
+  childId?: number
+  selectedChild?: Kid
+  child?: Kid
+}
+
+/** The routes that each navigator holds. */
+interface RoutesOf {
+  [NAVIGATOR_NAMES.TAB_BAR_NAVIGATOR]: (typeof TAB_NAMES)[keyof typeof TAB_NAMES]
+  [NAVIGATOR_NAMES.HOME_NAVIGATOR]: (typeof HOME_STACK)[keyof typeof HOME_STACK]
+  [NAVIGATOR_NAMES.CHAT_NAVIGATOR]: (typeof CHAT_STACK)[keyof typeof CHAT_STACK]
+  [NAVIGATOR_NAMES.CONSULTATION_NAVIGATOR]: (typeof CONSULTATION_STACK)[keyof typeof CONSULTATION_STACK]
+  [NAVIGATOR_NAMES.JOURNALING_NAVIGATOR]: (typeof JOURNALING_STACK)[keyof typeof JOURNALING_STACK]
+  [NAVIGATOR_NAMES.THERAPY_NAVIGATOR]: (typeof THERAPY_STACK)[keyof typeof THERAPY_STACK]
+  [NAVIGATOR_NAMES.SETTINGS_NAVIGATOR]: (typeof SETTINGS_STACK)[keyof typeof SETTINGS_STACK]
+  [NAVIGATOR_NAMES.ONBOARDING_NAVIGATOR]: (typeof ONBOARDING_STACK)[keyof typeof ONBOARDING_STACK]
+}
+
+export type Navigator = keyof RoutesOf
+export type RouteIn<Name extends Navigator> = RoutesOf[Name]
+/** A screen of the tools. */
+export type ToolRoute = RouteIn<typeof NAVIGATOR_NAMES.JOURNALING_NAVIGATOR>
+/** A screen beside the navigators. */
+export type RootRoute =
+  | (typeof COMMON_SCREEN_STACK)[keyof typeof COMMON_SCREEN_STACK]
+  | (typeof ANONYMOUS_STACK)[keyof typeof ANONYMOUS_STACK]
+export type Route = RootRoute | RoutesOf[Navigator]
+
+/** These families are being built: what their routes take is checked once they tell it. */
+type UnfinishedRoute =
+  | RoutesOf[typeof NAVIGATOR_NAMES.CHAT_NAVIGATOR | typeof NAVIGATOR_NAMES.THERAPY_NAVIGATOR]
+  | typeof HOME_STACK.WRAPS_REDIRECTION_SCREEN
+  | typeof TAB_NAMES.CHAT
+
+/** What a route is opened with. Any parameter can be missing: links open screens, too. */
+export type ParamsOf<Name> = Name extends keyof RouteParams
+  ? Partial<RouteParams[Name]> & (Name extends ToolRoute ? ChildParams : unknown)
+  : Name extends ToolRoute
+    ? ChildParams
+    : Name extends UnfinishedRoute
+      ? object
+      : Record<string, never>
+
+/** What follows a route's name in a call: for a navigator it is one of its screens. */
+export type CallParams<Name, Screen> = Name extends Navigator
+  ? { screen: Screen & RouteIn<Name>; params?: ParamsOf<Screen> }
+  : ParamsOf<Name>

@@ -1,10 +1,13 @@
 import { navigate, replace } from "@/navigation/navigate"
+import type { ParamsOf, ToolRoute } from "@/navigation/routeParams"
 import { NAVIGATOR_NAMES } from "@/navigation/routes"
 
 /** Opens a screen of a tool, named by its route. */
-export const openTool = (screen: string, params?: object) =>
+export const openTool = <Screen extends ToolRoute>(screen: Screen, params?: ParamsOf<Screen>) =>
   navigate(NAVIGATOR_NAMES.JOURNALING_NAVIGATOR, { screen, params })
 
 /** The same in the place of the present screen. */
-export const replaceByTool = (screen: string, params?: object) =>
-  replace(NAVIGATOR_NAMES.JOURNALING_NAVIGATOR, { screen, params })
+export const replaceByTool = <Screen extends ToolRoute>(
+  screen: Screen,
+  params?: ParamsOf<Screen>,
+) => replace(NAVIGATOR_NAMES.JOURNALING_NAVIGATOR, { screen, params })

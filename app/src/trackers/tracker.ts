@@ -4,8 +4,9 @@ import type { Reading } from "@/design/Loaded"
 import type { AccentName } from "@/design/tokens"
 import type { DateValue } from "@/domain/dates"
 import type { Kid } from "@/domain/user"
+import type { ToolRoute } from "@/navigation/routeParams"
+import type { Tool } from "@/navigation/toolRegistry"
 
-import type { ModalOrigin } from "./child/NoChildModal"
 import type { EntryMark } from "./home/calendarMarks"
 import type { HistoryItem } from "./home/entryDays"
 
@@ -40,8 +41,8 @@ export type TrackerTexts = "JOURNALING.FEED" | "JOURNALING.SLEEP" | "JOURNALING.
 /** What the screens of a tracker know of its entries: each tracker fills in one. */
 export interface Tracker<Entry extends TrackerEntry> {
   texts: TrackerTexts
-  /** Says to a user without children what a child is needed for. */
-  origin: ModalOrigin
+  /** As the family's `register.ts` defines it. */
+  tool: Tool
   useList: (child: Kid) => EntryList<Entry>
   /** When an entry began, in ms since 1970. */
   getTime: (entry: Entry) => number
@@ -56,5 +57,5 @@ export interface Tracker<Entry extends TrackerEntry> {
   HistoryCard: ComponentType<HistoryCardProps<Entry>>
   openEntry: (entry: Entry) => void
   /** The route of the full history. */
-  historyScreen: string
+  historyScreen: ToolRoute
 }

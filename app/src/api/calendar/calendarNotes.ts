@@ -26,7 +26,7 @@ export const {
     UPDATE: ["childCalendarNoteUpdate"],
     DELETE: ["childCalendarNoteDelete"],
   },
-  path: "/apifo/child-calendar-notes",
+  baseUrl: "/apifo/child-calendar-notes",
   ownerKey: "childId",
   firstDay: FIRST_CALENDAR_DAY,
 })
@@ -43,9 +43,9 @@ const userNotes = createDayRecords<
     UPDATE: ["userCalendarNoteUpdate"],
     DELETE: ["userCalendarNoteDelete"],
   },
-  path: "/apifo/user-calendar-notes",
+  baseUrl: "/apifo/user-calendar-notes",
   ownerKey: "appUserId",
-  isOwnedByUser: true,
+  ownerIdAppUser: true,
   firstDay: FIRST_CALENDAR_DAY,
 })
 

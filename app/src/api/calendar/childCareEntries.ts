@@ -23,7 +23,7 @@ export const {
     UPDATE: ["childCareEntryUpdate"],
     DELETE: ["childCareEntryDelete"],
   },
-  path: "/apifo/child-care-entries",
+  baseUrl: "/apifo/child-care-entries",
   ownerKey: "childId",
   firstDay: FIRST_CALENDAR_DAY,
 })

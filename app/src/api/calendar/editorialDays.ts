@@ -4,7 +4,7 @@ import { addDays } from "@/domain/calendarDays"
 import { type EmptyRecord, isPregnancy, type Kid, type Pregnancy } from "@/domain/user"
 import { useSelectCurrentPregnancy } from "@/store/slices/user"
 
-import { getMany, wrapCMSAuthenticatedQuery, wrapWithManyFormatter } from "../content/collections"
+import { formatDocs, getMany, signedIn } from "../content/collections"
 import type { AuthorDocument, Relations } from "../content/contentDocuments"
 import { formatPayloadAuthorToAuthor, getPopulated } from "../content/contentFormatters"
 import { useAuthenticatedQuery } from "../http/authenticatedQuery"
@@ -95,24 +95,21 @@ export const placeForPregnancy = <Text extends Offsets>(
   pregnancy: Pregnancy | EmptyRecord,
 ) => place(texts, "pregnancy", isPregnancy(pregnancy) ? pregnancy.start : undefined)
 
-const readSuggestions = wrapCMSAuthenticatedQuery(
-  wrapWithManyFormatter(getMany<SuggestionDocument>("appointment-suggestion"), formatSuggestion),
-)
-const readKeyMoments = wrapCMSAuthenticatedQuery(
-  wrapWithManyFormatter(getMany<KeyMomentDocument>("key-moment"), formatKeyMoment),
-)
+const readSuggestions = getMany<SuggestionDocument>("appointment-suggestion")
+const readKeyMoments = getMany<KeyMomentDocument>("key-moment")
 
 const useSuggestions = (enabled: boolean) =>
   useAuthenticatedQuery({
     queryKey: ["appointmentSuggestions", "get"],
-    queryFn: ({ token, signal }) => readSuggestions({ token, signal }),
+    queryFn: async context =>
+      formatDocs(await readSuggestions(signedIn(context)), formatSuggestion),
     enabled,
   }).data?.docs
 
 const useKeyMoments = (enabled: boolean) =>
   useAuthenticatedQuery({
     queryKey: ["keyMoments", "get"],
-    queryFn: ({ token, signal }) => readKeyMoments({ token, signal }),
+    queryFn: async context => formatDocs(await readKeyMoments(signedIn(context)), formatKeyMoment),
     enabled,
   }).data?.docs
 

@@ -24,9 +24,9 @@ const symptoms = createDayRecords<
     UPDATE: ["pregnancySymptomUpdate"],
     DELETE: ["pregnancySymptomDelete"],
   },
-  path: "/apifo/pregnancy-symptoms",
+  baseUrl: "/apifo/pregnancy-symptoms",
   ownerKey: "appUserId",
-  isOwnedByUser: true,
+  ownerIdAppUser: true,
   firstDay: FIRST_CALENDAR_DAY,
 })
 

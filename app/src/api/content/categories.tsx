@@ -3,12 +3,7 @@ import { createContext, type PropsWithChildren, useContext, useMemo } from "reac
 import { useSelectCurrentChildren, useSelectCurrentPregnancy } from "@/store/slices/user"
 
 import { useAuthenticatedQuery } from "../http/authenticatedQuery"
-import {
-  getMany,
-  getOneBySlug,
-  wrapCMSAuthenticatedQuery,
-  wrapWithManyFormatter,
-} from "./collections"
+import { formatDocs, getMany, getOneBySlug, type ReaderContext, signedIn } from "./collections"
 import type { AgeLevelDocument, CategoryDocument, Media, Relation } from "./contentDocuments"
 import {
   type AgeLevel,
@@ -21,17 +16,18 @@ import {
 export const AGE_LEVELS_QUERY_KEYS = { ALL: ["ageLevels"] }
 const CATEGORIES_QUERY_KEY = ["categoriesList"]
 
-export const getCategories = wrapCMSAuthenticatedQuery(
-  wrapWithManyFormatter(getMany<CategoryDocument>("category"), flattenCategories),
-)
+const readCategories = getMany<CategoryDocument>("category")
 
-/** The top-level age levels, whose parents the service knows by the text "null". */
-export const getAgeLevels = wrapCMSAuthenticatedQuery(
-  wrapWithManyFormatter(
-    getMany<AgeLevelDocument>("age-level", { where: { parents: { equals: "null" } } }),
-    flattenAgeLevels,
-  ),
-)
+export const getCategories = async (context: ReaderContext) =>
+  formatDocs(await readCategories(signedIn(context)), flattenCategories)
+
+/** The top-level ones, whose parents the service knows by the text "null". */
+const readAgeLevels = getMany<AgeLevelDocument>("age-level", {
+  where: { parents: { equals: "null" } },
+})
+
+const getAgeLevels = async (context: ReaderContext) =>
+  formatDocs(await readAgeLevels(signedIn(context)), flattenAgeLevels)
 
 export const useCheckIfPregnant = () => !!useSelectCurrentPregnancy().id
 

@@ -1,6 +1,6 @@
 import { BuildEnv } from "@/platform/start/buildEnv"
 import { getErrorStatus, readField } from "../http/errors"
-import { type ApiResponse, type HttpRequest, send } from "../http/http"
+import { type HttpRequest, send } from "../http/http"
 import { path } from "../http/paths"
 import { contentService } from "./contentClients"
 import { getPayloadLocaleParams } from "./contentLocale"
@@ -198,64 +198,16 @@ const createUnauthorizedError = () =>
     response: { status: 401, statusText: "Unauthorized", data: {} },
   })
 
-/** Keeps a reader from asking without a token. */
-export const wrapCMSAuthenticatedQuery =
-  <Context extends { token?: string }, Data>(reader: (context: Context) => Promise<Data>) =>
-  async (context: Context) => {
-    if (!context.token) throw createUnauthorizedError()
-    return reader(context)
-  }
-
-const isAnswer = <Data>(result: ApiResponse<Data> | Data): result is ApiResponse<Data> =>
-  typeof result === "object" && result !== null && "data" in result
-
-/** Formats a document, or the body of an answer. */
-export const applyFormatter = async <Data, Output>(
-  pending: Promise<ApiResponse<Data> | Data>,
-  format: (data: Data) => Output,
-) => {
-  const result = await pending
-  return format(isAnswer(result) ? result.data : result)
+/** What a reader needs of a query's context. Without a token nothing is asked. */
+export const signedIn = ({ token, signal }: ReaderContext) => {
+  if (!token) throw createUnauthorizedError()
+  return { token, signal }
 }
 
-type Formatter<Document, Output> = (document: Document) => Output
-
-/** Formats each document of a page. An answer that is a plain list becomes a page of its own. */
-export const applyManyFormatter = async <Document, Output>(
-  pending: Promise<CmsPage<Document> | ApiResponse<Document[]>>,
-  format: Formatter<Document, Output>,
-): Promise<CmsPage<Output>> => {
-  const result = await pending
-  if ("docs" in result) return { ...result, docs: result.docs.map(format) }
-  const docs = result.data.map(format)
-  return {
-    ...result,
-    docs,
-    hasNextPage: false,
-    hasPrevPage: false,
-    limit: docs.length,
-    pagingCounter: docs.length,
-    prevPage: null,
-    totalDocs: docs.length,
-    totalPages: 1,
-  }
-}
-
-export const wrapWithFormatter =
-  <Args extends unknown[], Data, Output>(
-    reader: (...args: Args) => Promise<ApiResponse<Data> | Data>,
-    format: (data: Data) => Output,
-  ) =>
-  (...args: Args) =>
-    applyFormatter(reader(...args), format)
-
-export const wrapWithManyFormatter =
-  <Args extends unknown[], Document, Output>(
-    reader: (...args: Args) => Promise<CmsPage<Document> | ApiResponse<Document[]>>,
-    format: Formatter<Document, Output>,
-  ) =>
-  (...args: Args) =>
-    applyManyFormatter(reader(...args), format)
+export const formatDocs = <Document, Output>(
+  { docs, ...page }: CmsPage<Document>,
+  format: (document: Document) => Output,
+): CmsPage<Output> => ({ ...page, docs: docs.map(document => format(document)) })
 
 /** The content service's texts are markdown already. */
 export const richTextToMd = (text?: string | null) => text ?? ""

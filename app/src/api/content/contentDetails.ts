@@ -2,14 +2,13 @@ import { keepPreviousData } from "@tanstack/react-query"
 
 import { useAuthenticatedQuery } from "../http/authenticatedQuery"
 import {
+  formatDocs,
   getMany,
   getOne,
   getOneBySlug,
   type ReaderContext,
   richTextToMd,
-  wrapCMSAuthenticatedQuery,
-  wrapWithFormatter,
-  wrapWithManyFormatter,
+  signedIn,
 } from "./collections"
 import { getBestImageOf } from "./contentCards"
 import type {
@@ -109,48 +108,19 @@ export const toDocumentId = (kind: string, id: DocumentId) => {
   throw Object.assign(new Error(`Invalid ${kind} id: ${id}`), { status: 400 })
 }
 
-const createSlugReader = <Document, Detail>(
-  collection: string,
-  format: (document: Document) => Detail,
-) => {
-  const read = wrapWithFormatter(getOneBySlug<Document>(collection, { depth: 2 }), format)
-  return (slug: string) =>
-    wrapCMSAuthenticatedQuery(({ token, signal }: ReaderContext) => read({ token, signal, slug }))
-}
+const readBySlug = <Document>(collection: string, slug: string, context: ReaderContext) =>
+  getOneBySlug<Document>(collection, { depth: 2 })({ ...signedIn(context), slug })
 
-export const createIdReader = <Document, Detail>(
+export const readById = async <Document>(
   collection: string,
-  format: (document: Document) => Detail,
+  id: DocumentId,
+  context: ReaderContext,
   depth = 4,
-) => {
-  const read = wrapWithFormatter(getOne<Document>(collection, { depth }), format)
-  return (id: DocumentId) =>
-    wrapCMSAuthenticatedQuery(async ({ token, signal }: ReaderContext) =>
-      read({ token, signal, id: toDocumentId(collection, id) }),
-    )
-}
-
-export const post = { getOne: createSlugReader("post", formatPostPayloadToArticleDetail) }
-export const guide = { getOne: createSlugReader("guide", formatGuideToGuideDetail) }
-export const program = { getOne: createIdReader("program", formatProgramPayloadToProgramDetail) }
-
-const readMasterclasses = wrapWithManyFormatter(
-  getMany<MasterclassDocument>("masterclass", {
-    depth: 2,
-    select: { age_levels: false, categories: false },
-    populate: { track: { resources: false } },
-  }),
-  formatMasterclassPayloadToMasterclassDetail,
-)
-
-export const masterclass = {
-  getDetail: createIdReader("masterclass", formatMasterclassPayloadToMasterclassDetail),
-  getList: ({ ids }: { ids: DocumentId[] }) =>
-    wrapCMSAuthenticatedQuery(async ({ token, signal }: ReaderContext) => {
-      const where = { id: { in: ids.map(id => toDocumentId("masterclass", id)) } }
-      return readMasterclasses({ token, signal, params: { where } })
-    }),
-}
+) =>
+  getOne<Document>(collection, { depth })({
+    ...signedIn(context),
+    id: toDocumentId(collection, id),
+  })
 
 interface Options {
   enabled?: boolean
@@ -162,7 +132,8 @@ const isAskedFor = (name: DocumentId, { enabled = true }: Options = {}) => enabl
 export const useArticleDetailQuery = (slug = "", options?: Options) =>
   useAuthenticatedQuery({
     queryKey: ["postDetail", slug],
-    queryFn: post.getOne(slug),
+    queryFn: async context =>
+      formatPostPayloadToArticleDetail(await readBySlug<PostDocument>("post", slug, context)),
     enabled: isAskedFor(slug, options),
   })
 
@@ -170,7 +141,8 @@ export const useArticleDetailQuery = (slug = "", options?: Options) =>
 export const useGuideDetailQuery = (slug = "", options?: Options) =>
   useAuthenticatedQuery({
     queryKey: ["guideDetail", slug],
-    queryFn: guide.getOne(slug),
+    queryFn: async context =>
+      formatGuideToGuideDetail(await readBySlug<GuideDocument>("guide", slug, context)),
     placeholderData: keepPreviousData,
     enabled: isAskedFor(slug, options),
   })
@@ -178,22 +150,36 @@ export const useGuideDetailQuery = (slug = "", options?: Options) =>
 export const useProgramDetailQuery = (id: DocumentId = "", options?: Options) =>
   useAuthenticatedQuery({
     queryKey: ["folderDetail", id],
-    queryFn: program.getOne(id),
+    queryFn: async context =>
+      formatProgramPayloadToProgramDetail(await readById<ProgramDocument>("program", id, context)),
     enabled: isAskedFor(id, options),
   })
 
 export const useMasterclassDetailQuery = (id: DocumentId = "", options?: Options) =>
   useAuthenticatedQuery({
     queryKey: ["masterclassDetail", id],
-    queryFn: masterclass.getDetail(id),
+    queryFn: async context =>
+      formatMasterclassPayloadToMasterclassDetail(
+        await readById<MasterclassDocument>("masterclass", id, context),
+      ),
     select: formatMasterclassAuthors,
     enabled: isAskedFor(id, options),
   })
+
+const readMasterclasses = getMany<MasterclassDocument>("masterclass", {
+  depth: 2,
+  select: { age_levels: false, categories: false },
+  populate: { track: { resources: false } },
+})
 
 /** Without age levels, categories and the tracks' resources. */
 export const useMasterClassIdsQuery = (ids: DocumentId[], { enabled = ids.length > 0 } = {}) =>
   useAuthenticatedQuery({
     queryKey: ["masterClassList", ids],
-    queryFn: masterclass.getList({ ids }),
+    queryFn: async context => {
+      const where = { id: { in: ids.map(id => toDocumentId("masterclass", id)) } }
+      const page = await readMasterclasses({ ...signedIn(context), params: { where } })
+      return formatDocs(page, formatMasterclassPayloadToMasterclassDetail)
+    },
     enabled,
   })

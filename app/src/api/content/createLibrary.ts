@@ -1,11 +1,6 @@
 import { useAuthenticatedQuery } from "../http/authenticatedQuery"
-import {
-  type CollectionQuery,
-  getMany,
-  wrapCMSAuthenticatedQuery,
-  wrapWithManyFormatter,
-} from "./collections"
-import { createIdReader, type DocumentId } from "./contentDetails"
+import { type CollectionQuery, formatDocs, getMany, signedIn } from "./collections"
+import { type DocumentId, readById } from "./contentDetails"
 
 interface Source<Document, Item> {
   queryKey: string
@@ -22,21 +17,19 @@ export const createLibrary = <Listed, Item, Document, Detail>({
   list: Source<Listed, Item>
   detail: Omit<Source<Document, Detail>, "query">
 }) => {
-  const readList = wrapCMSAuthenticatedQuery(
-    wrapWithManyFormatter(
-      getMany<Listed>(list.collection, { all: true, ...list.query }),
-      list.format,
-    ),
-  )
-  const createReader = createIdReader(detail.collection, detail.format, 2)
+  const readList = getMany<Listed>(list.collection, { all: true, ...list.query })
   return {
     useList: () =>
       useAuthenticatedQuery({
         queryKey: [list.queryKey],
-        queryFn: readList,
+        queryFn: async context => formatDocs(await readList(signedIn(context)), list.format),
         select: ({ docs }) => docs,
       }),
     useDetail: (id: DocumentId = "") =>
-      useAuthenticatedQuery({ queryKey: [detail.queryKey, id], queryFn: createReader(id) }),
+      useAuthenticatedQuery({
+        queryKey: [detail.queryKey, id],
+        queryFn: async context =>
+          detail.format(await readById<Document>(detail.collection, id, context, 2)),
+      }),
   }
 }

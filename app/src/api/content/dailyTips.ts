@@ -8,15 +8,7 @@ import { useRefreshEveryDay } from "@/store/useRefreshEveryDay"
 import { defaultLocale } from "@/translations/i18n"
 
 import { useAuthenticatedQuery } from "../http/authenticatedQuery"
-import {
-  applyFormatter,
-  applyManyFormatter,
-  customEndpoint,
-  getOne,
-  type ReaderContext,
-  wrapCMSAuthenticatedQuery,
-  wrapWithFormatter,
-} from "./collections"
+import { customEndpoint, getOne, type ReaderContext, signedIn } from "./collections"
 import { type DocumentId, toDocumentId } from "./contentDetails"
 import type { DailyTipDocument } from "./contentDocuments"
 import { formatAuthor, formatRecommendationPayloadToItems, getPopulated } from "./contentFormatters"
@@ -67,10 +59,7 @@ export const DAILY_TIPS_QUERY_KEYS = {
   ],
 }
 
-const readDetail = wrapWithFormatter(
-  getOne<DailyTipDocument>("daily-tip"),
-  formatDailyTipPayloadToDailyTipDetail,
-)
+const readOne = getOne<DailyTipDocument>("daily-tip")
 
 const getElapsedDays = ({ birthday, p }: PreviousTip) =>
   p
@@ -78,38 +67,27 @@ const getElapsedDays = ({ birthday, p }: PreviousTip) =>
     : localDate(getDayText()).diff(localDate(birthday), "days")
 
 export const dailyTip = {
-  getDetail: (id: DocumentId) =>
-    wrapCMSAuthenticatedQuery(async ({ token, signal }: ReaderContext) =>
-      readDetail({ token, signal, id: toDocumentId("daily-tip", id) }),
+  getDetail: async (id: DocumentId, context: ReaderContext) =>
+    formatDailyTipPayloadToDailyTipDetail(
+      await readOne({ ...signedIn(context), id: toDocumentId("daily-tip", id) }),
     ),
-  getFamily: (familyAges: ReturnType<typeof getFamilyAgesQuery>) =>
-    wrapCMSAuthenticatedQuery(({ token, signal }: ReaderContext) =>
-      applyManyFormatter(
-        customEndpoint<DailyTipDocument[]>({
-          path: "/daily-tip/family",
-          query: { familyAges: JSON.stringify(familyAges) },
-          token,
-          signal,
-        }),
-        formatDailyTipPayloadToDailyTip,
-      ),
-    ),
-  getFromOffset: (previous: PreviousTip) =>
-    wrapCMSAuthenticatedQuery(({ token, signal }: ReaderContext) =>
-      applyFormatter(
-        customEndpoint<DailyTipDocument | null | "">({
-          path: "/daily-tip/previous",
-          query: {
-            d: String(getElapsedDays(previous)),
-            p: previous.p,
-            offset: String(previous.offset),
-          },
-          token,
-          signal,
-        }),
-        tip => (tip ? formatDailyTipPayloadToDailyTipDetail(tip) : null),
-      ),
-    ),
+  getFamily: async (familyAges: ReturnType<typeof getFamilyAgesQuery>, context: ReaderContext) => {
+    const { data } = await customEndpoint<DailyTipDocument[]>({
+      path: "/daily-tip/family",
+      query: { familyAges: JSON.stringify(familyAges) },
+      ...signedIn(context),
+    })
+    return data.map(formatDailyTipPayloadToDailyTip)
+  },
+  getFromOffset: async (previous: PreviousTip, context: ReaderContext) => {
+    const { birthday: _, p, offset } = previous
+    const { data: tip } = await customEndpoint<DailyTipDocument | null | "">({
+      path: "/daily-tip/previous",
+      query: { d: String(getElapsedDays(previous)), p, offset: String(offset) },
+      ...signedIn(context),
+    })
+    return tip ? formatDailyTipPayloadToDailyTipDetail(tip) : null
+  },
 }
 
 /** The service answers the pregnancy's tip first, then the children's in the order asked. */
@@ -136,10 +114,10 @@ export const useFamilyDailyTips = ({ enabled = true } = {}) => {
   const [familyAges, queryText] = useFamilyAgesQuery(children, pregnancy, "weeks")
   const query = useAuthenticatedQuery({
     queryKey: DAILY_TIPS_QUERY_KEYS.GET_FAMILY(queryText),
-    queryFn: dailyTip.getFamily(familyAges),
+    queryFn: context => dailyTip.getFamily(familyAges, context),
     enabled: enabled && (children.length > 0 || !!pregnancy.active),
   })
-  const docs = query.data?.docs
+  const docs = query.data
   const data = useMemo(
     () => docs && formatFamilyDailyTip(docs, children, pregnancy),
     [docs, children, pregnancy],
@@ -151,7 +129,7 @@ export const useDailyTipDetailQuery = (id: DocumentId = "", enabled = true) => {
   useRefreshEveryDay()
   return useAuthenticatedQuery({
     queryKey: DAILY_TIPS_QUERY_KEYS.GET_DETAIL(id),
-    queryFn: dailyTip.getDetail(id),
+    queryFn: context => dailyTip.getDetail(id, context),
     enabled: enabled && id !== "",
   })
 }
@@ -174,7 +152,7 @@ export const useGetPreviousDtDetails = ({
   const previous: PreviousTip = { birthday, p: isPregnant ? "1" : "", offset }
   return useAuthenticatedQuery({
     queryKey: DAILY_TIPS_QUERY_KEYS.GET_PREVIOUS(previous),
-    queryFn: dailyTip.getFromOffset(previous),
+    queryFn: context => dailyTip.getFromOffset(previous, context),
     enabled,
   })
 }

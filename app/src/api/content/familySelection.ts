@@ -5,7 +5,7 @@ import { type EmptyRecord, isPregnancy, type Kid, type Pregnancy } from "@/domai
 import { useSelectCurrentChildren, useSelectCurrentPregnancy } from "@/store/slices/user"
 
 import { useAuthenticatedQuery } from "../http/authenticatedQuery"
-import { customEndpoint, type ReaderContext, wrapCMSAuthenticatedQuery } from "./collections"
+import { customEndpoint, type ReaderContext, signedIn } from "./collections"
 import { type ContentCardData, formatRecommendations } from "./contentCards"
 import type {
   GuideDocument,
@@ -40,18 +40,16 @@ const MAX_MONTHS = 6 * 12
 export const SELECTED_QUERY_KEYS = { get: (familyAges: string) => ["selectedList", familyAges] }
 
 export const selectedFamily = {
-  get: (familyAges: readonly object[]) =>
-    wrapCMSAuthenticatedQuery(async ({ token, signal }: ReaderContext) => {
-      const { data } = await customEndpoint<FamilySelection | null | "">({
-        path: "/selected/family",
-        query: familyAges.length
-          ? { familyAges: familyAges.map(member => JSON.stringify(member)) }
-          : {},
-        token,
-        signal,
-      })
-      return data || null
-    }),
+  get: (familyAges: readonly object[]) => async (context: ReaderContext) => {
+    const { data } = await customEndpoint<FamilySelection | null | "">({
+      ...signedIn(context),
+      path: "/selected/family",
+      query: familyAges.length
+        ? { familyAges: familyAges.map(member => JSON.stringify(member)) }
+        : {},
+    })
+    return data || null
+  },
 }
 
 /** Articles, guides, the folder, then the masterclass. */

@@ -5,13 +5,7 @@ import { type FavoriteType, viewedGroupFromFavoriteType } from "@/domain/content
 import { useSelectAppUserId } from "@/store/slices/user"
 
 import { useAuthenticatedQuery, useMutationCall } from "../http/authenticatedQuery"
-import {
-  applyFormatter,
-  customEndpoint,
-  deleteMany,
-  type ReaderContext,
-  wrapCMSAuthenticatedQuery,
-} from "./collections"
+import { customEndpoint, deleteMany, type ReaderContext, signedIn } from "./collections"
 import { contentService } from "./contentClients"
 import {
   type FavoriteFlags,
@@ -55,12 +49,10 @@ interface FavoriteCall extends FavoriteVariables {
 }
 
 export const favorites = {
-  getAll: wrapCMSAuthenticatedQuery(({ token, signal }: ReaderContext) =>
-    applyFormatter(
-      customEndpoint<FavoritesWithDates>({ path: "/favoritesWithDates", token, signal }),
-      body => body,
-    ),
-  ),
+  getAll: async (context: ReaderContext) => {
+    const call = { path: "/favoritesWithDates", ...signedIn(context) }
+    return (await customEndpoint<FavoritesWithDates>(call)).data
+  },
   add: ({ id, type, appUserId, token }: FavoriteCall) => {
     const { collection, user, item } = COLLECTIONS[type]
     const data = { [user]: appUserId, [item]: id }

@@ -9,13 +9,7 @@ import { useCycleDataList } from "../cycleData"
 import { useCyclePreferences } from "../cyclePreferences"
 import { useAuthenticatedQuery } from "../http/authenticatedQuery"
 import { useCheckIfPregnant } from "./categories"
-import {
-  getMany,
-  getOne,
-  type ReaderContext,
-  wrapCMSAuthenticatedQuery,
-  wrapWithFormatter,
-} from "./collections"
+import { getMany, getOne, type ReaderContext, signedIn } from "./collections"
 import { type DocumentId, toDocumentId } from "./contentDetails"
 import type { FertiTipDocument } from "./contentDocuments"
 import { formatPayloadAuthorToAuthor, getPopulated } from "./contentFormatters"
@@ -51,23 +45,19 @@ export const FERTI_TIP_QUERY_KEYS = {
   GET_ONE: (id?: DocumentId) => ["fertiTip", "getOne", id, getDayText()],
 }
 
-const readOne = wrapWithFormatter(
-  getOne<FertiTipDocument>("ferti-tip"),
-  formatFertiTipPayloadToFertiTip,
-)
+const readOne = getOne<FertiTipDocument>("ferti-tip")
 const readMany = getMany<FertiTipDocument>("ferti-tip", { all: false })
 
 export const fertiTip = {
-  getCustom: ({ cn, cp }: FertiTipPlace) =>
-    wrapCMSAuthenticatedQuery(async ({ token, signal }: ReaderContext) => {
-      const where = { cycleNumber: { equals: cn }, cyclePosition: { equals: cp } }
-      const { docs } = await readMany({ token, signal, params: { where, limit: 1 } })
-      if (docs[0]) return formatFertiTipPayloadToFertiTip(docs[0])
-      throw Object.assign(new Error("Ferti tip not found"), { code: "404", status: 404 })
-    }),
-  getOne: (id: DocumentId) =>
-    wrapCMSAuthenticatedQuery(({ token, signal }: ReaderContext) =>
-      readOne({ token, signal, id: toDocumentId("ferti-tip", id) }),
+  getCustom: async ({ cn, cp }: FertiTipPlace, context: ReaderContext) => {
+    const where = { cycleNumber: { equals: cn }, cyclePosition: { equals: cp } }
+    const { docs } = await readMany({ ...signedIn(context), params: { where, limit: 1 } })
+    if (docs[0]) return formatFertiTipPayloadToFertiTip(docs[0])
+    throw Object.assign(new Error("Ferti tip not found"), { code: "404", status: 404 })
+  },
+  getOne: async (id: DocumentId, context: ReaderContext) =>
+    formatFertiTipPayloadToFertiTip(
+      await readOne({ ...signedIn(context), id: toDocumentId("ferti-tip", id) }),
     ),
 }
 
@@ -106,7 +96,7 @@ export const useGetCustomFertiTip = ({ offset = 0, enabled = true } = {}) => {
       : undefined
   const query = useAuthenticatedQuery({
     queryKey: FERTI_TIP_QUERY_KEYS.GET_CUSTOM(place),
-    queryFn: fertiTip.getCustom(place ?? { cn: 1, cp: 1 }),
+    queryFn: context => fertiTip.getCustom(place ?? { cn: 1, cp: 1 }, context),
     enabled: !!place && enabled,
   })
   // Until its place in the cycle is known, nobody can tell whether there is a tip.
@@ -117,6 +107,6 @@ export const useGetCustomFertiTip = ({ offset = 0, enabled = true } = {}) => {
 export const useGetFertiTip = (id?: DocumentId) =>
   useAuthenticatedQuery({
     queryKey: FERTI_TIP_QUERY_KEYS.GET_ONE(id),
-    queryFn: fertiTip.getOne(id ?? ""),
+    queryFn: context => fertiTip.getOne(id ?? "", context),
     enabled: id !== undefined,
   })

@@ -4,7 +4,7 @@ import { useLocale } from "@/store/localeHooks"
 
 import { useAuthenticatedQuery } from "../http/authenticatedQuery"
 import type { ApiResponse } from "../http/http"
-import { getMany, type ReaderContext, wrapCMSAuthenticatedQuery } from "./collections"
+import { getMany, type ReaderContext, signedIn } from "./collections"
 import { searchPregnancyQuestions } from "./contentSearch"
 import { indexNameByLocale, SearchClient } from "./searchClient"
 import { useIndexSearch } from "./useIndexSearch"
@@ -40,13 +40,11 @@ const LIST = { limit: 10_000, depth: 1, all: false }
 const readQuestions = getMany<PregnancyQuestion>("pregnancy-question", LIST)
 const readCategories = getMany<PregnancyQuestionCategory>("pregnancy-question-category", LIST)
 
-const readInfo = wrapCMSAuthenticatedQuery(async ({ token, signal }: ReaderContext) => {
-  const [questions, categories] = await Promise.all([
-    readQuestions({ token, signal }),
-    readCategories({ token, signal }),
-  ])
+const readInfo = async (context: ReaderContext) => {
+  const call = signedIn(context)
+  const [questions, categories] = await Promise.all([readQuestions(call), readCategories(call)])
   return { questions: questions.docs, categories: categories.docs }
-})
+}
 
 /** All questions on what is safe during pregnancy, and what they are about. */
 export const usePregnancyQuestionsInfo = () =>

@@ -1,6 +1,6 @@
 import { useQuery } from "@tanstack/react-query"
 
-import { getOneBySlug, wrapWithFormatter } from "./collections"
+import { getOneBySlug } from "./collections"
 
 /** The pages that the content service holds under a fixed name, the same in every language. */
 export const StaticContentsSlug = {
@@ -44,17 +44,12 @@ export const formatStaticContentPayload = ({
 
 export type StaticContent = ReturnType<typeof formatStaticContentPayload>
 
-export const staticContent = {
-  getOne: wrapWithFormatter(
-    getOneBySlug<StaticContentDocument>("static-content", { depth: 1 }),
-    formatStaticContentPayload,
-  ),
-}
+const readPage = getOneBySlug<StaticContentDocument>("static-content", { depth: 1 })
 
 /** A page of terms or explanations, for everybody: it is read without a token. */
 export const useStaticContent = (slug = "") =>
   useQuery({
     queryKey: STATIC_CONTENTS_QUERY_KEYS.GET(slug),
-    queryFn: () => staticContent.getOne({ slug }),
+    queryFn: async () => formatStaticContentPayload(await readPage({ slug })),
     enabled: !!slug,
   })

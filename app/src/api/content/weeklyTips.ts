@@ -6,7 +6,7 @@ import { remoteConfig } from "@/store/slices/remoteConfig"
 import { useSelectCurrentChildren } from "@/store/slices/user"
 
 import { useAuthenticatedQuery } from "../http/authenticatedQuery"
-import { getMany, getOne, type ReaderContext, wrapWithFormatter } from "./collections"
+import { getMany, getOne, type ReaderContext } from "./collections"
 import { type DocumentId, toDocumentId } from "./contentDetails"
 import type { WeeklyTipDocument } from "./contentDocuments"
 import {
@@ -39,15 +39,14 @@ export const computeWeeklyTipWeekNumber = (birthDay: string, offset = 0) => {
 }
 
 const PAGE = { page: 1, limit: 1000 }
-const readDetail = wrapWithFormatter(
-  getOne<WeeklyTipDocument>("weekly-tip", { depth: 3 }),
-  formatWeeklyTipDetailPayload,
-)
+const readOne = getOne<WeeklyTipDocument>("weekly-tip", { depth: 3 })
 const readMany = getMany<WeeklyTipDocument>("weekly-tip", { all: false })
 
 export const weeklyTip = {
   getDetail: async (id: DocumentId, { token, signal }: ReaderContext) => ({
-    data: await readDetail({ token, signal, id: toDocumentId("weekly-tip", id) }),
+    data: formatWeeklyTipDetailPayload(
+      await readOne({ token, signal, id: toDocumentId("weekly-tip", id) }),
+    ),
   }),
   getFamily: async (birthDays: readonly string[], { token, signal }: ReaderContext) => {
     if (!birthDays.length) return { data: [] }

@@ -1,13 +1,8 @@
 import { AxiosError } from "axios"
 import { DeviceAuth } from "@/platform/identity/deviceSignature"
 import { bootstrapI18n } from "@/translations/i18n"
-import {
-  deleteMany,
-  getMany,
-  getOne,
-  getOneBySlug,
-  wrapCMSAuthenticatedQuery,
-} from "../content/collections"
+import { getCategories } from "../content/categories"
+import { deleteMany, getMany, getOne, getOneBySlug } from "../content/collections"
 import { contentServer, contentService } from "../content/contentClients"
 import { auth } from "../session/auth"
 import { setBearers } from "../session/bearers"
@@ -190,7 +185,7 @@ describe("collections", () => {
   })
 
   test("aren't asked without a token where one is needed", async () => {
-    const error = await wrapCMSAuthenticatedQuery(getMany("post"))({}).catch(failure => failure)
+    const error = await getCategories({}).catch(failure => failure)
     expect(error).toMatchObject({ message: "No token", code: "NO_TOKEN" })
     expect(getErrorStatus(error)).toBe(401)
     expect(requests).toHaveLength(0)

@@ -1,9 +1,9 @@
 import type { AppUser } from "@/domain/user"
 
 import { TOLD_BY_SCREEN } from "../http/authenticatedQuery"
-import type { DatedKind } from "./datedKind"
+import type { DatedKind } from "./createRecords"
+import { getPaginatedHooks } from "./createRecords"
 import type { DatedRecord } from "./datedPages"
-import { getPaginatedHooks } from "./datedRecords"
 
 /** Nobody has entered anything about a cycle from before. */
 export const FERTILITY_EVENTS_THRESHOLD_TIMESTAMP = Date.UTC(2000, 0, 1)

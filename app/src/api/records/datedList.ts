@@ -3,9 +3,10 @@ import { useCallback, useEffect, useMemo, useRef, useState } from "react"
 
 import { useInfiniteAuthenticatedQuery } from "../http/authenticatedQuery"
 import { useScreenFocus } from "../http/screenFocus"
-import type { DatedKind } from "./datedKind"
+import type { DatedKind } from "./createRecords"
 import {
   _getNextPageParamGenerator,
+  createPageJoiner,
   type DatedPage,
   type DatedPages,
   type DatedRecord,
@@ -13,13 +14,12 @@ import {
   type PageWindow,
   type RecordId,
 } from "./datedPages"
-import { createPageJoiner } from "./pageJoiner"
 
 const STALE_TIME = 120_000
 const FOCUS_REFETCH_PAUSE = 1000
 
 /** Without `formatOutput` a record's working form is the received one. */
-const keepForm = <Entity, Output>(entity: Entity) => entity as unknown as Output
+export const keepForm = <Entity, Output>(entity: Entity) => entity as unknown as Output
 
 /** Formats a list's records; those of an unchanged page only once. */
 export const createPageFormatter = <Entity extends DatedRecord, Output extends DatedRecord>(

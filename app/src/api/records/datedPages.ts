@@ -1,6 +1,8 @@
-import type { InfiniteData } from "@tanstack/react-query"
+import type { InfiniteData, QueryClient, QueryKey } from "@tanstack/react-query"
 
 import type { ApiResponse } from "../http/http"
+import type { DatedKind, PaginatedQueryKeys } from "./createRecords"
+import { updateToolsList } from "./toolsCache"
 
 export type RecordId = string | number
 
@@ -137,4 +139,124 @@ export const hasLostHistory = <Entity>(
     return !!oldest && start !== undefined && toTime(oldest[paginationKey]) < start
   }
   return reachesBack(before) && !reachesBack(after)
+}
+
+/**
+ * Joins pages into one list. Of a record that several pages hold, the first copy stays. What it
+ * finds out about a page it keeps, so that a change costs what the changed page costs.
+ */
+export const createPageJoiner = <Entity extends DatedRecord>() => {
+  /** How many pages hold a record. */
+  const counts = new Map<RecordId, number>()
+  /** Of records that several pages hold, the page that shows it. */
+  const shownBy = new Map<RecordId, Entity[]>()
+  /** What each page shows. */
+  let parts = new Map<Entity[], Entity[]>()
+
+  const countPage = (page: Entity[], change: 1 | -1, moved: Set<RecordId>) => {
+    for (const { id } of page) {
+      const count = (counts.get(id) ?? 0) + change
+      if (count) counts.set(id, count)
+      else counts.delete(id)
+      if (count > 1 || shownBy.has(id)) moved.add(id)
+    }
+  }
+
+  const settle = (pages: Entity[][], moved: Set<RecordId>) => {
+    for (const id of moved) shownBy.delete(id)
+    for (const page of pages)
+      for (const { id } of page) {
+        if (!moved.has(id)) continue
+        parts.delete(page)
+        if (!shownBy.has(id)) shownBy.set(id, page)
+      }
+  }
+
+  const getPart = (page: Entity[]) =>
+    parts.get(page) ?? page.filter(({ id }) => (shownBy.get(id) ?? page) === page)
+
+  return (pages: Entity[][]): Entity[] => {
+    const current = new Set(pages)
+    const moved = new Set<RecordId>()
+    for (const page of parts.keys()) if (!current.has(page)) countPage(page, -1, moved)
+    for (const page of pages) if (!parts.has(page)) countPage(page, 1, moved)
+    if (moved.size) settle(pages, moved)
+    parts = new Map(pages.map(page => [page, getPart(page)]))
+    const joined: Entity[] = []
+    return joined.concat(...parts.values())
+  }
+}
+
+/** What the functions below need to know of a kind. */
+type ListKind<Entity extends DatedRecord> = Pick<
+  DatedKind<Entity, never, never, never>,
+  "queryKeys" | "ownerKey" | "paginationKey" | "toolsField"
+>
+
+/** The beginning of the keys under which `readBetween` is cached: whatever is written drops them. */
+export const getBetweenKey = ({ LIST }: Pick<PaginatedQueryKeys, "LIST">) => [`${LIST[0]}Between`]
+
+/** Builds the functions that write records of one kind straight into the cached lists. */
+export const createListWriters = <Entity extends DatedRecord>({
+  queryKeys,
+  ownerKey,
+  paginationKey,
+  toolsField,
+}: ListKind<Entity>) => {
+  type Pages = DatedPages<Entity>
+  const addEntityToCache = _addEntityToCacheFactory<Entity>(paginationKey)
+
+  const updateLists = async (
+    client: QueryClient,
+    isWanted: (key: QueryKey) => boolean,
+    update: (list: Pages | undefined) => Pages | undefined,
+  ) => {
+    void client.invalidateQueries({ queryKey: getBetweenKey(queryKeys) })
+    const lists = client
+      .getQueryCache()
+      .findAll({ queryKey: queryKeys.LIST, predicate: ({ queryKey }) => isWanted(queryKey) })
+    for (const list of lists) {
+      // An answer still under way may be older than this write and would undo it: ask again.
+      const { fetchStatus, fetchMeta } = list.state
+      await list.cancel({ revert: true })
+      const before = client.getQueryData<Pages>(list.queryKey)
+      const after = client.setQueryData<Pages>(list.queryKey, update)
+      if (hasLostHistory(before, after, paginationKey))
+        void client.invalidateQueries({ queryKey: list.queryKey })
+      else if (fetchStatus !== "idle")
+        list.fetch(undefined, { meta: fetchMeta ?? undefined }).catch(() => {})
+    }
+  }
+
+  /** In the answer of the tools tab a record stands anywhere in its list. */
+  const updateTools = async (client: QueryClient, id: RecordId, entity?: Entity) => {
+    if (!toolsField) return
+    const childId = entity && ownerKey === "childId" ? String(entity[ownerKey]) : undefined
+    await updateToolsList<Entity>(client, { field: toolsField, childId }, list => [
+      ...(entity ? [entity] : []),
+      ...list.filter(known => String(known.id) !== String(id)),
+    ])
+  }
+
+  return {
+    addEntityToCache,
+    /** Puts a stored record into its owner's list. */
+    putIntoLists: async (client: QueryClient, entity: Entity) => {
+      await updateLists(
+        client,
+        // An id can be a number in one place and a text in another.
+        key => String(key[queryKeys.LIST.length]) === String(entity[ownerKey]),
+        list => addEntityToCache(list, entity),
+      )
+      await updateTools(client, entity.id, entity)
+    },
+    deleteEntityFromCache: async (client: QueryClient, id: RecordId) => {
+      await updateLists(
+        client,
+        () => true,
+        list => removeEntity(list, id),
+      )
+      await updateTools(client, id)
+    },
+  }
 }

@@ -4,9 +4,9 @@ import { useMemo } from "react"
 import { getDayText } from "@/domain/dates"
 
 import { TOLD_BY_SCREEN, useAuthenticatedQuery } from "../http/authenticatedQuery"
-import type { PaginatedQueryKeys } from "./datedKind"
+import type { PaginatedQueryKeys } from "./createRecords"
+import { getPaginatedEndpoints, getPaginatedHooks } from "./createRecords"
 import type { DatedRecord } from "./datedPages"
-import { getPaginatedEndpoints, getPaginatedHooks } from "./datedRecords"
 
 const HOUR = 3_600_000
 const MONTH = 31 * 24 * HOUR
@@ -19,10 +19,10 @@ export interface DayRecord extends DatedRecord {
 
 interface DayKind<Entity> {
   queryKeys: PaginatedQueryKeys & { LIST_DAY: string }
-  path: string
+  baseUrl: string
   ownerKey: keyof Entity
   /** The service finds the owner from the signed-in user. */
-  isOwnedByUser?: boolean
+  ownerIdAppUser?: boolean
   /** The first day, "YYYY-MM-DD", that can hold records. */
   firstDay: string
 }
@@ -37,15 +37,12 @@ export const createDayRecords = <
   Draft extends object,
 >({
   queryKeys,
-  path,
+  baseUrl,
   ownerKey,
-  isOwnedByUser,
+  ownerIdAppUser,
   firstDay,
 }: DayKind<Entity>) => {
-  const queries = getPaginatedEndpoints<Entity, Draft>({
-    baseUrl: path,
-    ownerIdAppUser: isOwnedByUser,
-  })
+  const queries = getPaginatedEndpoints<Entity, Draft>({ baseUrl, ownerIdAppUser })
   const hooks = getPaginatedHooks<Entity, Draft, Owner>({
     queryKeys,
     queries,
@@ -65,7 +62,7 @@ export const createDayRecords = <
       const reach = list.pageParams.at(-1)?.start ?? Date.now() - MONTH
       const isInList = Date.parse(day) >= reach && day <= getDayText()
       const single = useAuthenticatedQuery({
-        queryKey: [queryKeys.LIST_DAY, ...(isOwnedByUser ? [] : [owner?.id]), day],
+        queryKey: [queryKeys.LIST_DAY, ...(ownerIdAppUser ? [] : [owner?.id]), day],
         queryFn: () => queries.list(owner?.id ?? 0, { start: day, end: day }),
         select: answer => answer.data,
         enabled: !isInList && !!owner?.id,

@@ -1,4 +1,4 @@
-import { createPageJoiner } from "./pageJoiner"
+import { createPageJoiner } from "./datedPages"
 
 type Page = { id: number }[]
 

@@ -1,40 +1,24 @@
 import { Suspense } from "react"
 
 import type { AccentName } from "@/design/tokens"
+import { getTools } from "@/navigation/toolRegistry"
 
 import { getToolRow } from "./registry"
 
-/** The tools by the names that editors know. */
-const TOOLS: Record<string, string> = {
-  sleep: "child-sleep",
-  feeding: "child-feed",
-  diversification: "child-diversification",
-  "child-weight": "child-growth",
-  "child-height": "child-growth",
-  diapers: "child-diaper",
-  calendar: "child-calendar",
-  childCalendar: "child-calendar",
-  rdv: "child-calendar",
-  pregnancyCalendar: "user-calendar",
-  todo: "misc-todo-list",
-  cycle: "user-fertility",
-  "adult-weight": "user-weight",
-  contractions: "user-contraction",
-  belly: "user-belly-images",
-}
+const findByEditorName = (name?: string | null) =>
+  name ? getTools().find(({ editorNames }) => editorNames?.includes(name)) : undefined
 
-const findRow = (type?: string | null) =>
-  type && Object.hasOwn(TOOLS, type) ? getToolRow(TOOLS[type]) : undefined
-
-export const hasTool = (type?: string | null) => !!findRow(type)
+export const hasTool = (type?: string | null) => !!findByEditorName(type)
 
 interface ToolBannerProps {
+  /** As editors name the tool. */
   type?: string | null
   accent?: AccentName
 }
 
 /** Leads to one of the app's tools. */
 export const ToolBanner = ({ type, accent }: ToolBannerProps) => {
-  const Row = findRow(type)
-  return <Suspense fallback={null}>{Row && <Row accent={accent} />}</Suspense>
+  const tool = findByEditorName(type)
+  const Row = getToolRow()
+  return <Suspense fallback={null}>{tool && Row && <Row tool={tool} accent={accent} />}</Suspense>
 }

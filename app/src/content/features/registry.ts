@@ -2,21 +2,22 @@ import type { ComponentType } from "react"
 
 import type { TherapyProgram } from "@/api/therapies"
 import type { AccentName } from "@/design/tokens"
+import type { Tool } from "@/navigation/toolRegistry"
 
-type ToolRow = ComponentType<{ accent?: AccentName }>
+type ToolRow = ComponentType<{ tool: Tool; accent?: AccentName }>
 type TherapyCard = ComponentType<{ therapy: TherapyProgram }>
 
-const toolRows = new Map<string, ToolRow>()
+let toolRow: ToolRow | undefined
 let therapyCard: TherapyCard | undefined
 
-/** Tools and programmes stand in rooms behind this one: each tells how a text leads to it. */
-export const registerToolRows = (rows: Record<string, ToolRow>) => {
-  for (const [id, row] of Object.entries(rows)) toolRows.set(id, row)
+/** Tools and programmes are drawn by rooms behind this one: each tells how a text leads to it. */
+export const registerToolRow = (row: ToolRow) => {
+  toolRow = row
 }
 
 export const registerTherapyCard = (card: TherapyCard) => {
   therapyCard = card
 }
 
-export const getToolRow = (id: string) => toolRows.get(id)
+export const getToolRow = () => toolRow
 export const getTherapyCard = () => therapyCard

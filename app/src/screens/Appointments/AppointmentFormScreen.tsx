@@ -1,8 +1,10 @@
+import { JOURNALING_STACK } from "@/navigation/routes"
 import { useScreenParams } from "@/navigation/useScreenParams"
 
 import { AppointmentForm } from "./AppointmentForm"
-import type { AppointmentParams } from "./openAppointment"
 
-const AppointmentFormScreen = () => <AppointmentForm {...useScreenParams<AppointmentParams>()} />
+const AppointmentFormScreen = () => (
+  <AppointmentForm {...useScreenParams(JOURNALING_STACK.APPOINTMENT_FORM_SCREEN)} />
+)
 
 export default AppointmentFormScreen

@@ -18,6 +18,7 @@ import { useScrollHandler } from "@/design/bars/ScrollingHeader/useScrollHandler
 import { getReadState } from "@/design/Loaded"
 import { useMarginBottom } from "@/design/ScreenFrame"
 import { Stack } from "@/design/Stack"
+import { COMMON_SCREEN_STACK } from "@/navigation/routes"
 import { useScreenParams } from "@/navigation/useScreenParams"
 
 import { ArticleButtons } from "./ArticleButtons"
@@ -27,7 +28,7 @@ import { Cover } from "./Cover"
 import { getMotion } from "./motion"
 import { PostDetailContent } from "./PostDetailContent"
 
-interface ArticleParams {
+export interface ArticleParams {
   slug: string
   /** An article already at hand; only its slug is read. */
   post: { slug: string }
@@ -67,7 +68,7 @@ const ArticleEnd = ({ article }: { article: ArticleDetail }) => (
 )
 
 const ArticleDetailsScreen = () => {
-  const { slug, post, originInfo } = useScreenParams<ArticleParams>()
+  const { slug, post, originInfo } = useScreenParams(COMMON_SCREEN_STACK.POST_DETAIL_SCREEN)
   const reading = useArticleDetailQuery(slug ?? post?.slug)
   const { data: article } = reading
   useRecordView("article", article, originInfo)

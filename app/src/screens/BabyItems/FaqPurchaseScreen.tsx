@@ -14,7 +14,7 @@ import { MoreInfo } from "@/design/MoreInfo"
 import { Stack } from "@/design/Stack"
 import { inHome, toRoute } from "@/navigation/destinations"
 import { navigate } from "@/navigation/navigate"
-import { HOME_STACK } from "@/navigation/routes"
+import { HOME_STACK, JOURNALING_STACK } from "@/navigation/routes"
 import { useScreenParams } from "@/navigation/useScreenParams"
 
 import { CategoriesList } from "./CategoriesList"
@@ -26,7 +26,7 @@ const AGE_LEVEL = "ageLevel"
 const FaqPurchaseScreen = () => {
   const { t } = useTranslation()
   const { top } = useSafeAreaInsets()
-  const params = useScreenParams<{ search: string; categoryId: string | number }>()
+  const params = useScreenParams(JOURNALING_STACK.FAQ_PURCHASE)
   const reading = useItemSuggestionListByCategory()
   const ageLevels = useOrderedAgeLevels()
   const [selected, setSelected] = useState<Record<number, boolean>>({})

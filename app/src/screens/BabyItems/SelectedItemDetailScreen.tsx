@@ -16,6 +16,7 @@ import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
 import { borderRadius } from "@/design/tokens"
 import { dynamicLinksOrigin } from "@/navigation/deepLinks"
+import { HOME_STACK } from "@/navigation/routes"
 import { useScreenParams } from "@/navigation/useScreenParams"
 import { useAppSelector } from "@/store/hooks"
 
@@ -82,10 +83,9 @@ const ShareProduct = ({ item, type, categoryName }: ProductProps) => {
 
 /** One product that the curator recommends. */
 const SelectedItemDetailScreen = () => {
-  const { selectedChoiceType: type = "proSuggestion", categoryName = "" } = useScreenParams<{
-    selectedChoiceType: SelectedItemType
-    categoryName: string
-  }>()
+  const { selectedChoiceType: type = "proSuggestion", categoryName = "" } = useScreenParams(
+    HOME_STACK.SELECTED_ITEM_DETAIL_SCREEN,
+  )
   // The list of choices has put it there, as it read it.
   const item = useAppSelector(
     ({ faqPurchase }) => faqPurchase.selectedChoiceItem as ItemSuggestion | null,

@@ -14,7 +14,7 @@ import { useMarginBottom } from "@/design/ScreenFrame"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
 import { openTab } from "@/navigation/openTab"
-import { TAB_NAMES } from "@/navigation/routes"
+import { HOME_STACK, TAB_NAMES } from "@/navigation/routes"
 import { useScreenParams } from "@/navigation/useScreenParams"
 
 import { ChoiceListSlider } from "./ChoiceListSlider"
@@ -64,7 +64,7 @@ const ItemText = ({ item, categoryName }: { item: ItemSuggestion; categoryName: 
 
 /** What to look for in one kind of equipment, and which products the curator recommends. */
 const SuggestedItemsScreen = () => {
-  const { id, categoryName = "" } = useScreenParams<{ id: number; categoryName: string }>()
+  const { id, categoryName = "" } = useScreenParams(HOME_STACK.SUGGESTED_ITEMS_SCREEN)
   const reading = useItemSuggestionDetails(id)
   const { top } = useSafeAreaInsets()
   const marginBottom = useMarginBottom(CONTENT_TBA_BAR_HEIGHT + 16)

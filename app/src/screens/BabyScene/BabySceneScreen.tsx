@@ -14,7 +14,7 @@ import { useTargetWeek } from "./useTargetWeek"
 const BabySceneScreen = () => {
   const { t } = useTranslation()
   const goBack = useGoBack()
-  const params = useScreenParams<{ week: number; currentWeek: number }>()
+  const params = useScreenParams(HOME_STACK.BABY_SCENE_SCREEN)
   // An address of the browser gives texts.
   const week = clamp(Number(params.week) || WEEKS.min, WEEKS)
   const [targetWeek, changeWeek] = useTargetWeek(week, target => {

@@ -1,13 +1,11 @@
 import { type RefObject, useEffect, useRef, useState } from "react"
-import { type NativeTouchEvent, PanResponder, type View } from "react-native"
+import { PanResponder, type View } from "react-native"
+import { getPinchDistance } from "@/design/pinch"
 
 import { DEVICE_CONSTANTS } from "@/design/tokens"
 import { listenToWheel } from "@/trackers/charts/wheel"
 
 import type { Orbit } from "./orbit"
-
-const distanceBetween = ([first, second]: readonly NativeTouchEvent[]) =>
-  Math.hypot(first.pageX - second.pageX, first.pageY - second.pageY)
 
 /** One finger turns, two fingers (or the wheel) look closer. */
 export const useOrbitTouch = (orbit: RefObject<Orbit | undefined>, onMove: () => void) => {
@@ -27,7 +25,7 @@ export const useOrbitTouch = (orbit: RefObject<Orbit | undefined>, onMove: () =>
         last = { x: 0, y: 0, distance: 0 }
       },
       onPanResponderMove: ({ nativeEvent: { touches } }, { dx, dy }) => {
-        const distance = touches.length > 1 ? distanceBetween(touches) : 0
+        const distance = touches.length > 1 ? getPinchDistance(touches) : 0
         if (distance && last.distance) zoom(distance / last.distance)
         // A finger that is put down or lifted moves the middle between them.
         else if (!distance && !last.distance) {

@@ -15,8 +15,7 @@ import { useAppSelector } from "@/store/hooks"
 import { openTool } from "@/trackers/openTool"
 
 import { useAddLabel, WidgetCard } from "../Tools/card/WidgetCard"
-import { createTool, type ToolCardProps } from "../Tools/createTool"
-import { findNewest, isToolStale } from "../Tools/staleness"
+import { createToolCard, type ToolCardProps } from "../Tools/toolCard"
 
 const NO_PICTURES: BellyImage[] = []
 const EXAMPLE_MONTH = 8
@@ -102,10 +101,7 @@ const BellyCard = ({ data: pictures = NO_PICTURES, onDismiss }: ToolCardProps<Be
   )
 }
 
-export default createTool<BellyImage[]>({
-  useData: ({ family: { bellyImages: pictures } }) => {
-    const newest = findNewest(pictures, ({ createdAt }) => createdAt)
-    return isToolStale("user-belly-images", newest?.createdAt) ? undefined : pictures
-  },
+export const bellyCard = createToolCard<BellyImage[]>({
+  useData: ({ lists: { bellyImages }, isInUse }) => (isInUse ? bellyImages : undefined),
   Card: BellyCard,
 })

@@ -1,7 +1,6 @@
 import { JOURNALING_STACK } from "@/navigation/routes"
 import { registerScreens } from "@/navigation/screenRegistry"
-
-import { registerTool } from "../Tools/toolRegistry"
+import { registerTool, type Tool } from "@/navigation/toolRegistry"
 
 declare module "@/navigation/routeParams" {
   interface RouteParams {
@@ -11,4 +10,21 @@ declare module "@/navigation/routeParams" {
 
 registerScreens({ [JOURNALING_STACK.BELLY_SCREEN]: () => import("./MyBellyScreen") })
 
-registerTool("user-belly-images", () => import("./bellyTool"))
+export const BELLY_TOOL: Tool = {
+  id: "user-belly-images",
+  screen: JOURNALING_STACK.BELLY_SCREEN,
+  // The present month.
+  getParams: ({ pregnancy }) => ({ initialTabIndex: pregnancy?.elapsedMonths }),
+  linkNames: ["belly"],
+  tab: "health",
+  place: 3,
+  pictogram: "Belly",
+  name: "BELLY.NAME",
+  description: "BELLY.DESCRIPTION",
+  getDates: ({ bellyImages }) => bellyImages?.map(({ createdAt }) => createdAt),
+  daysInUse: 180,
+  editorNames: ["belly"],
+  parts: { card: async () => (await import("./bellyTool")).bellyCard },
+}
+
+registerTool(BELLY_TOOL)

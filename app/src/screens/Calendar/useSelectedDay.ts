@@ -1,6 +1,7 @@
 import { useEffect, useState } from "react"
 
 import { getDayText } from "@/domain/dates"
+import { JOURNALING_STACK } from "@/navigation/routes"
 import { useScreenParams } from "@/navigation/useScreenParams"
 
 import type { Split } from "./split/useSplit"
@@ -9,7 +10,7 @@ const OPENING_DELAY = 200
 
 /** The day whose detail stands below the months. One that the screen is opened for rises by itself. */
 export const useSelectedDay = ({ openTo }: Split) => {
-  const params = useScreenParams<{ initialDay: string }>()
+  const params = useScreenParams(JOURNALING_STACK.CHILD_CALENDAR)
   const [day, setDay] = useState(params.initialDay ?? getDayText())
 
   // Asked for the same day again, the open calendar has new parameters, too.

@@ -8,6 +8,7 @@ import { HistoryText } from "@/content/reading/HistoryText"
 import { ItemVoice } from "@/content/reading/ItemVoice"
 import { Stack } from "@/design/Stack"
 import { CHILD_PROGRESSION_MONTH_BOUNDS, getTargetMonth } from "@/navigation/childProgression"
+import { HOME_STACK } from "@/navigation/routes"
 import { useScreenParams } from "@/navigation/useScreenParams"
 
 import { EmptyPage } from "./EmptyPage"
@@ -44,7 +45,7 @@ const MONTHS = Array.from({ length: CHILD_PROGRESSION_MONTH_BOUNDS.max + 1 }, (_
 /** A child's first two years, a page for each month. */
 const ChildProgressionScreen = () => {
   const { t } = useTranslation()
-  const { targetMonth = 0 } = useScreenParams<{ targetMonth: number }>()
+  const { targetMonth = 0 } = useScreenParams(HOME_STACK.CHILD_PROGRESSION_SCREEN)
   return (
     <HistoryPager
       navBar={{ title: t("CHILD_PROGRESSION.NAV_BAR_TITLE") }}

@@ -10,6 +10,7 @@ import { Loaded } from "@/design/Loaded"
 import { Pressable } from "@/design/Pressable"
 import { Text } from "@/design/Text"
 import { navigate } from "@/navigation/navigate"
+import type { RouteIn } from "@/navigation/routeParams"
 import { CONSULTATION_STACK, NAVIGATOR_NAMES } from "@/navigation/routes"
 import { useAppDispatch } from "@/store/hooks"
 import { appointmentCreators } from "@/store/slices/consultationAppointment"
@@ -19,7 +20,8 @@ import { ConsultationPage } from "./ConsultationPage"
 import { PaidConsultation } from "./PaidConsultation"
 import { UpcomingConsultations } from "./UpcomingConsultations"
 
-const open = (screen: string) => navigate(NAVIGATOR_NAMES.CONSULTATION_NAVIGATOR, { screen })
+const open = (screen: RouteIn<typeof NAVIGATOR_NAMES.CONSULTATION_NAVIGATOR>) =>
+  navigate(NAVIGATOR_NAMES.CONSULTATION_NAVIGATOR, { screen })
 
 const ConsultationScreen = () => {
   const { t } = useTranslation("translation", { keyPrefix: "CONSULTATIONS" })

@@ -1,7 +1,7 @@
 import { useTranslation } from "react-i18next"
 
-import type { ContractionSession } from "@/domain/contractions"
 import { localDate } from "@/domain/dates"
+import { JOURNALING_STACK } from "@/navigation/routes"
 import { useScreenParams } from "@/navigation/useScreenParams"
 import { EntryScreen } from "@/trackers/entry/EntryScreen"
 
@@ -9,7 +9,7 @@ import { SessionCard } from "./SessionCard"
 
 const ContractionDetailScreen = () => {
   const { t } = useTranslation()
-  const { session } = useScreenParams<{ session: ContractionSession }>()
+  const { session } = useScreenParams(JOURNALING_STACK.CONTRACTION_DETAIL_SCREEN)
   if (!session) return null
   const date = localDate(session.date).format("DD MMMM YYYY")
   return (

@@ -25,6 +25,10 @@ const getSessionEnd = (session: ContractionSession) => {
 const getTotalSessionDurationSeconds = (session: ContractionSession) =>
   Math.round((getSessionEnd(session) - getStart(session)) / 1000)
 
+/** The last one to begin; of equal ones the last in the list. */
+export const findNewestSession = (sessions?: readonly ContractionSession[] | null) =>
+  [...(sessions ?? [])].sort((one, other) => getStart(one) - getStart(other)).at(-1)
+
 export const getContractionDashboardData = (session: ContractionSession) => ({
   startTime: formatTime(getStart(session)),
   totalDuration: formatSeconds(getTotalSessionDurationSeconds(session)),

@@ -15,10 +15,10 @@ import { openTool } from "@/trackers/openTool"
 import { DetailCircle } from "../Tools/card/DetailCircle"
 import { useTimeSince } from "../Tools/card/timeSince"
 import { useAddLabel, WidgetCard } from "../Tools/card/WidgetCard"
-import { createTool, type ToolCardProps } from "../Tools/createTool"
-import { findNewest, isToolStale } from "../Tools/staleness"
+import { createToolCard, type ToolCardProps } from "../Tools/toolCard"
 import { useWithPregnancy } from "../Tools/useWithPregnancy"
-import { getContractionDashboardData } from "./contractionData"
+import { findNewestSession, getContractionDashboardData } from "./contractionData"
+import { CONTRACTION_TOOL } from "./register"
 
 const NO_SESSION = { startTime: "--:--", totalDuration: "--:--", totalContractions: 0 }
 
@@ -37,7 +37,10 @@ const openContractions = () => openTool(JOURNALING_STACK.CONTRACTION_SCREEN)
 const ContractionCard = ({ data: session, onDismiss }: ToolCardProps<ContractionSession>) => {
   const { t } = useTranslation("translation", { keyPrefix: "TOOLS.HOME.WIDGETS.CONTRACTION" })
   const isOpen = !!useValidateLastContraction()
-  const { openWithPregnancy, noPregnancyAlert } = useWithPregnancy("contraction", openContractions)
+  const { openWithPregnancy, noPregnancyAlert } = useWithPregnancy(
+    CONTRACTION_TOOL,
+    openContractions,
+  )
   const tellTime = useTimeSince()
   const last = session?.contractions.at(-1)
   const getValue = () => {
@@ -88,15 +91,13 @@ const ContractionCard = ({ data: session, onDismiss }: ToolCardProps<Contraction
   )
 }
 
-export default createTool<ContractionSession>({
-  useData: ({ family: { contractionsSession } }) => {
+export const contractionCard = createToolCard<ContractionSession>({
+  useData: ({ lists: { contractionsSession }, isInUse }) => {
     const openSession = useValidateLastContraction()
     const isPregnant = useCheckIfPregnant()
-    const newest = findNewest(contractionsSession, ({ date }) => date)
+    const newest = findNewestSession(contractionsSession)
     if (openSession) return openSession
-    return newest && isPregnant && !isToolStale("user-contraction", newest.date)
-      ? orderContractions(newest)
-      : undefined
+    return newest && isPregnant && isInUse ? orderContractions(newest) : undefined
   },
   Card: ContractionCard,
 })

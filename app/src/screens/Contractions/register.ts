@@ -1,7 +1,13 @@
+import type { ContractionSession } from "@/domain/contractions"
 import { JOURNALING_STACK } from "@/navigation/routes"
 import { registerScreens } from "@/navigation/screenRegistry"
+import { registerTool, type Tool } from "@/navigation/toolRegistry"
 
-import { registerTool } from "../Tools/toolRegistry"
+declare module "@/navigation/routeParams" {
+  interface RouteParams {
+    [JOURNALING_STACK.CONTRACTION_DETAIL_SCREEN]: { session: ContractionSession }
+  }
+}
 
 registerScreens({
   [JOURNALING_STACK.CONTRACTION_SCREEN]: () => import("./ContractionScreen"),
@@ -10,4 +16,19 @@ registerScreens({
   [JOURNALING_STACK.CONTRACTION_DETAIL_SCREEN]: () => import("./ContractionDetailScreen"),
 })
 
-registerTool("user-contraction", () => import("./contractionTool"))
+export const CONTRACTION_TOOL: Tool = {
+  id: "user-contraction",
+  screen: JOURNALING_STACK.CONTRACTION_SCREEN,
+  tab: "health",
+  place: 4,
+  pictogram: "Lightning",
+  name: "TOOLS.HOME.WIDGETS.CONTRACTION.TITLE",
+  description: "TOOLS.HOME.WIDGETS.CONTRACTION.DESCRIPTION",
+  needs: { member: "pregnancy", text: "CONTRACTION", next: "tool" },
+  getDates: ({ contractionsSession }) => contractionsSession?.map(({ date }) => date),
+  daysInUse: 14,
+  editorNames: ["contractions"],
+  parts: { card: async () => (await import("./contractionTool")).contractionCard },
+}
+
+registerTool(CONTRACTION_TOOL)

@@ -6,10 +6,10 @@ import { useCyclePreferences } from "@/api/cyclePreferences"
 import { Loaded, type Reading } from "@/design/Loaded"
 import { Text } from "@/design/Text"
 import type { CycleData } from "@/domain/cycle"
+import { isInUse } from "@/navigation/toolRegistry"
 
 import { useAddLabel, WidgetCard } from "../Tools/card/WidgetCard"
-import { createTool, type ToolCardProps } from "../Tools/createTool"
-import { isToolStale } from "../Tools/staleness"
+import { createToolCard, type ToolCardProps } from "../Tools/toolCard"
 import { AddFertilityBottomSheet } from "./card/AddFertilityBottomSheet"
 import { ContentFertilityWidget } from "./card/ContentFertilityWidget"
 import { StaleAnswers } from "./card/EmptyFertilityCard"
@@ -21,6 +21,7 @@ import {
   useShowCycleStaleStateQuestion,
 } from "./cycleState"
 import { openFertility } from "./navigation"
+import { CYCLE_TOOL } from "./register"
 
 const TEXTS = "HOME.HEADER.FAMILY_CARDS.FERTILITY"
 
@@ -80,7 +81,7 @@ const CycleCard = ({ data, onDismiss }: ToolCardProps<CycleNow>) => {
   )
 }
 
-export default createTool<CycleNow>({
+export const cycleCard = createToolCard<CycleNow>({
   useData: () => {
     const cycles = useCycleDataList()
     const preferences = useCyclePreferences()
@@ -89,7 +90,7 @@ export default createTool<CycleNow>({
     const lastCycle = cycles.data.at(0)
     if (failed) return { failed }
     if (cycles.isLoading || preferences.isLoading) return null
-    return isVisible && !isToolStale("user-fertility", lastCycle?.startDate)
+    return isVisible && lastCycle && isInUse(CYCLE_TOOL, [lastCycle.startDate])
       ? { lastCycle }
       : undefined
   },

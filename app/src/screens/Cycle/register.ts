@@ -1,7 +1,20 @@
+import type { FertiTip } from "@/api/content/fertiTips"
+import type { BaseTemperatureMeasure } from "@/api/cycleTemperatures"
+import type { HistoryTabArgs } from "@/navigation/historyTabs"
 import { HOME_STACK, JOURNALING_STACK } from "@/navigation/routes"
 import { registerScreens } from "@/navigation/screenRegistry"
+import { registerTool, type Tool } from "@/navigation/toolRegistry"
+import type { SetupOrigin } from "./setup/setupSteps"
 
-import { registerTool } from "../Tools/toolRegistry"
+declare module "@/navigation/routeParams" {
+  interface RouteParams {
+    [JOURNALING_STACK.FERTILITY_ONBOARDING_SCREEN]: { origin: SetupOrigin }
+    [JOURNALING_STACK.ADD_SYMPTOM_SCREEN]: { day: string }
+    [JOURNALING_STACK.ADD_TEMPERATURE_SCREEN]: { measure: BaseTemperatureMeasure }
+    [HOME_STACK.FERTI_TIP_HISTORY_SCREEN]: { tabsTArgs: HistoryTabArgs; offset: number }
+    [HOME_STACK.FERTI_TIP_SCREEN]: { tipId: number; tip: FertiTip }
+  }
+}
 
 registerScreens({
   [JOURNALING_STACK.FERTILITY_SCREEN]: () => import("./FertilityScreen"),
@@ -16,4 +29,23 @@ registerScreens({
   [HOME_STACK.FERTI_TIP_SCREEN]: () => import("./tips/FertiTipScreen"),
 })
 
-registerTool("user-fertility", () => import("./cycleTool"))
+export const CYCLE_TOOL: Tool = {
+  id: "user-fertility",
+  screen: JOURNALING_STACK.FERTILITY_SCREEN,
+  linkNames: ["cycle"],
+  tab: "health",
+  place: 2,
+  pictogram: "CycleCalendar",
+  name: "TOOLS.HOME.WIDGETS.FERTILITY.TITLE",
+  description: "TOOLS.HOME.WIDGETS.FERTILITY.DESCRIPTION",
+  isForWomen: true,
+  daysInUse: 180,
+  editorNames: ["cycle"],
+  onboardingSteps: {
+    featureFertility: async () =>
+      (await import("./entry/AddSymptomScreen")).AddSymptomScreenOnboarding,
+  },
+  parts: { card: async () => (await import("./cycleTool")).cycleCard },
+}
+
+registerTool(CYCLE_TOOL)

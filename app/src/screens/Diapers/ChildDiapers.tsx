@@ -1,12 +1,11 @@
 import type { Kid } from "@/domain/user"
 
-import { unfilteredRowWidgets } from "../Tools/rowWidgets"
-
-const DiaperRow = unfilteredRowWidgets["child-diaper"]
+import { ToolRow } from "../Tools/ToolRow"
+import { DIAPER_TOOL } from "./register"
 
 /** On the home: the way to the child's diapers. */
 const ChildDiapers = ({ child }: { child: Kid }) => (
-  <DiaperRow childId={child.id} accent="mandarin" />
+  <ToolRow tool={DIAPER_TOOL} childId={child.id} accent="mandarin" />
 )
 
 export default ChildDiapers

@@ -1,8 +1,8 @@
 import { useMemo } from "react"
 import { useTranslation } from "react-i18next"
 
-import type { DiaperEntry } from "@/api/diapers"
-import { getDayText } from "@/domain/dates"
+import { type DiaperEntry, readDiapers } from "@/api/diapers"
+import type { ToolRoute } from "@/navigation/routeParams"
 import { JOURNALING_STACK } from "@/navigation/routes"
 import { useRefreshEveryDay } from "@/store/useRefreshEveryDay"
 import { openTool } from "@/trackers/openTool"
@@ -12,21 +12,15 @@ import { Timeline } from "../Tools/card/Timeline"
 import { type Figure, Totals } from "../Tools/card/Totals"
 import { useTimeSince } from "../Tools/card/timeSince"
 import { useAddLabel, WidgetCard } from "../Tools/card/WidgetCard"
-import { createTool, type ToolCardProps } from "../Tools/createTool"
-import { isToolStale } from "../Tools/staleness"
+import { createToolCard, type ToolCardProps } from "../Tools/toolCard"
 import { useWithChild } from "../Tools/useWithChild"
 import { DIAPER_CONTENTS } from "./diaperContents"
 import { createDiaperTotals } from "./diaperTotals"
+import { DIAPER_TOOL } from "./register"
 
 const NO_DIAPERS: DiaperEntry[] = []
 /** How long a diaper is seen on the day's line. */
 const MARK_TIME = 90 * 60_000
-
-/** Newest first. */
-const readDiapers = (entries: readonly DiaperEntry[] = []) =>
-  entries
-    .map(entry => ({ ...entry, day: getDayText(entry.date) }))
-    .sort((one, other) => Date.parse(other.date) - Date.parse(one.date))
 
 const URINE = { pictogram: { name: "Urine" } } as const
 const STOOL = { pictogram: { name: "Stool" } } as const
@@ -50,7 +44,7 @@ const DiaperCard = ({
   const { t } = useTranslation("translation", { keyPrefix: "TOOLS.HOME.WIDGETS.DIAPER" })
   const today = useRefreshEveryDay()
   const tellTime = useTimeSince()
-  const { withChild, noChildAlert } = useWithChild("diaper", child)
+  const { withChild, noChildAlert } = useWithChild(DIAPER_TOOL, child)
   const { figures, marks } = useMemo(
     () => ({
       figures: getFigures(diapers, today),
@@ -65,7 +59,7 @@ const DiaperCard = ({
     [diapers, today],
   )
   const last = diapers.find(({ date }) => Date.parse(date) <= Date.now())
-  const open = (screen: string) => withChild(({ id: childId }) => openTool(screen, { childId }))
+  const open = (screen: ToolRoute) => withChild(({ id: childId }) => openTool(screen, { childId }))
 
   return (
     <WidgetCard
@@ -92,10 +86,10 @@ const DiaperCard = ({
   )
 }
 
-export default createTool({
-  useData: ({ lists }) => {
+export const diaperCard = createToolCard({
+  useData: ({ lists, isInUse }) => {
     const diapers = useMemo(() => readDiapers(lists.diaperTracker), [lists.diaperTracker])
-    return isToolStale("child-diaper", diapers.at(0)?.date) ? undefined : diapers
+    return isInUse ? diapers : undefined
   },
   Card: DiaperCard,
 })

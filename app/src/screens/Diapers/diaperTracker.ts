@@ -1,17 +1,19 @@
-import { type DiaperEntry, useDiaperList } from "@/api/diapers"
+import { type DiaperEntry, diapersBetween, useDiaperList } from "@/api/diapers"
 import { colorTokens } from "@/design/tokens"
 import { JOURNALING_STACK } from "@/navigation/routes"
+import { createDaySource } from "@/trackers/daySource"
 import { openTool } from "@/trackers/openTool"
 import type { Tracker } from "@/trackers/tracker"
 
 import { DIAPER_CONTENTS, DIAPER_STOOL_COLOR, DIAPER_URINE_COLOR } from "./diaperContents"
 import { HistoryCard } from "./HistoryCard"
+import { DIAPER_TOOL } from "./register"
 
 const { primary, primaryInverse } = colorTokens.content
 
 export const diaperTracker: Tracker<DiaperEntry> = {
   texts: "JOURNALING.DIAPER",
-  origin: "diaper",
+  tool: DIAPER_TOOL,
   useList: useDiaperList,
   getTime: ({ date }) => Date.parse(date),
   getMark: ({ date, content }) => {
@@ -31,3 +33,5 @@ export const diaperTracker: Tracker<DiaperEntry> = {
   openEntry: measure => openTool(JOURNALING_STACK.EDIT_DIAPER_SCREEN, { measure }),
   historyScreen: JOURNALING_STACK.DIAPER_HISTORY_SCREEN,
 }
+
+export const diaperDays = createDaySource({ between: diapersBetween, tracker: diaperTracker })

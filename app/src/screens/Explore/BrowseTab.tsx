@@ -22,9 +22,9 @@ import type { useRecommendationsSummary } from "./useRecommendations"
 const useFormatSection = (): ExplorerSection[] => {
   const { t } = useTranslation("translation", { keyPrefix: "EXPLORER" })
   const screen = useRouteName()
-  const formats = useGetAvailableTabs().filter(({ id }) => id !== "all")
+  const formats = useGetAvailableTabs().flatMap(({ id }) => (id === "all" ? [] : [id]))
   if (formats.length < 2) return []
-  const tiles = formats.map(({ id: format }) => ({
+  const tiles = formats.map(format => ({
     key: format,
     title: t(`MEDIUM.${format.toUpperCase()}`),
     onPress: () => {

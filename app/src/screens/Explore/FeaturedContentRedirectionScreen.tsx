@@ -2,6 +2,7 @@ import { useFeaturedContent } from "@/api/content/featuredContent"
 import { getContentDestination } from "@/content/openContent"
 import { toRoute } from "@/navigation/destinations"
 import { goBack, replace } from "@/navigation/navigate"
+import { HOME_STACK } from "@/navigation/routes"
 import { useRedirection } from "@/navigation/useRedirection"
 import { useScreenParams } from "@/navigation/useScreenParams"
 
@@ -9,7 +10,7 @@ import { LoaderWithStatusComponent } from "../shared/LoaderWithStatusComponent"
 
 /** Notifications lead here: it makes way for the item that they speak of. */
 const FeaturedContentRedirectionScreen = () => {
-  const { featuredContentId } = useScreenParams<{ featuredContentId: number }>()
+  const { featuredContentId } = useScreenParams(HOME_STACK.FEATURED_CONTENT_REDIRECTION_SCREEN)
   const { data, isLoading } = useFeaturedContent()
 
   useRedirection(!isLoading, () => {

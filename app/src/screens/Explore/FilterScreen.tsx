@@ -1,18 +1,19 @@
 import { logExplorerFilter } from "@/analytics/contentEvents"
 import { ContentTabsExplorer } from "@/content/explorer/ContentTabsExplorer"
+import { COMMON_SCREEN_STACK } from "@/navigation/routes"
 import { useRouteName, useScreenParams } from "@/navigation/useScreenParams"
 
 import { type ExplorerFilter, FilteredExplorerTab } from "./FilteredExplorerTab"
 import { EXPLORE_TABS } from "./tabs"
 
-interface FilterScreenParams {
+export interface FilterScreenParams {
   type: ExplorerFilter["type"]
   filter: { id: number; name: string; shortName?: string | null }
 }
 
 /** Everything of a theme or of an age. */
 const FilterScreen = () => {
-  const { type = "category", filter } = useScreenParams<FilterScreenParams>()
+  const { type = "category", filter } = useScreenParams(COMMON_SCREEN_STACK.FILTER_SCREEN)
   const screen = `${useRouteName()}-${type}`
   return (
     <ContentTabsExplorer

@@ -9,11 +9,11 @@ import { useScrollHandler } from "@/design/bars/ScrollingHeader/useScrollHandler
 import { Image } from "@/design/Image"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
+import { COMMON_SCREEN_STACK } from "@/navigation/routes"
 import { useRouteName, useScreenParams } from "@/navigation/useScreenParams"
 
 import { getContentTypes } from "./collections"
 import { ExplorerList } from "./ExplorerList"
-import type { RecommendationParams } from "./recommendationRoute"
 import { getResultRows } from "./results"
 import { useFullRecommendations } from "./useRecommendations"
 
@@ -22,7 +22,12 @@ const HEADER_HEIGHT = 256
 /** All that is recommended for one child, or for the pregnancy. */
 const RecommendationScreen = () => {
   const screen = useRouteName()
-  const { title = "", subtitle, cover, childId } = useScreenParams<RecommendationParams>()
+  const {
+    title = "",
+    subtitle,
+    cover,
+    childId,
+  } = useScreenParams(COMMON_SCREEN_STACK.RECOMMENDATION_SCREEN)
   const [tab, setTab] = useState<ExploreTabId>("all")
   const { scrollY, scrollHandler } = useScrollHandler()
   const { data, ...search } = useFullRecommendations(childId)

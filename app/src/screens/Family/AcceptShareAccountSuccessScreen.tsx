@@ -3,7 +3,7 @@ import { useTranslation } from "react-i18next"
 import { Button } from "@/design/Button"
 import { navigate } from "@/navigation/navigate"
 import { hasNotificationPermission } from "@/navigation/push"
-import { NAVIGATOR_NAMES, ONBOARDING_STACK, TAB_NAMES } from "@/navigation/routes"
+import { NAVIGATOR_NAMES, ONBOARDING_STACK, SETTINGS_STACK, TAB_NAMES } from "@/navigation/routes"
 import { useScreenParams } from "@/navigation/useScreenParams"
 import type { FormAction } from "@/store/slices/formRunner"
 
@@ -12,7 +12,7 @@ import { useNotificationPermissionScenario } from "../shared/notificationScenari
 import { HighFivePage } from "./HighFivePage"
 import { asksForNotifications } from "./leaveRedirection"
 
-interface AcceptSuccessParams {
+export interface AcceptSuccessParams {
   accountSharerName: string
   from: string
   nextActions: FormAction[]
@@ -21,7 +21,11 @@ interface AcceptSuccessParams {
 /** Greets somebody who has just joined a family. */
 const AcceptShareAccountSuccessScreen = () => {
   const { t } = useTranslation("translation", { keyPrefix: "FAMILY_ACCOUNT.ACCEPT_SUCCESS" })
-  const { accountSharerName, from, nextActions = [] } = useScreenParams<AcceptSuccessParams>()
+  const {
+    accountSharerName,
+    from,
+    nextActions = [],
+  } = useScreenParams(SETTINGS_STACK.FAMILY_ACCOUNT_ACCEPT_SUCCESS_SCREEN)
   const { run, isLoading } = useNextActions("onboarding")
   const hasNoPitch = useNotificationPermissionScenario().isError
 

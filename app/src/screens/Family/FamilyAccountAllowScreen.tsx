@@ -21,7 +21,7 @@ import { CrossLocaleLinkErrorModal } from "./CrossLocaleLinkErrorModal"
 import { useAcceptFamilyInvite, useAcceptQRCode, useDeclineFamilyInvite } from "./familyMutations"
 import { HighFivePage } from "./HighFivePage"
 import { isCrossLocale } from "./inviteFailures"
-import { type FamilyAccountAllowScreenParams, leaveRedirection } from "./leaveRedirection"
+import { leaveRedirection } from "./leaveRedirection"
 
 const openSuccess = (params: object) =>
   navigate(NAVIGATOR_NAMES.SETTINGS_NAVIGATOR, {
@@ -30,13 +30,13 @@ const openSuccess = (params: object) =>
   })
 
 const useLeave = () => {
-  const { from, declineActions = [] } = useScreenParams<FamilyAccountAllowScreenParams>()
+  const { from, declineActions = [] } = useScreenParams(SETTINGS_STACK.FAMILY_ACCOUNT_ALLOW_SCREEN)
   const { handleActions } = useWrappedFormRunnerActions("onboarding")
   return () => leaveRedirection(from, () => void handleActions(declineActions).catch(() => {}))
 }
 
 const useAnswer = () => {
-  const params = useScreenParams<FamilyAccountAllowScreenParams>()
+  const params = useScreenParams(SETTINGS_STACK.FAMILY_ACCOUNT_ALLOW_SCREEN)
   const { linkedAccount, qrCodeInvite, from } = params
   const leave = useLeave()
   const whenInFront = useWhenInFront()
@@ -118,7 +118,7 @@ const AlreadyShared = () => {
 
 const Invitation = () => {
   const { t } = useTranslation("translation", { keyPrefix: "FAMILY_ACCOUNT.ALLOW_SHARE" })
-  const { linkedAccount } = useScreenParams<FamilyAccountAllowScreenParams>()
+  const { linkedAccount } = useScreenParams(SETTINGS_STACK.FAMILY_ACCOUNT_ALLOW_SCREEN)
   const name = linkedAccount?.appUser?.firstName
   const { accept, decline, isAccepting, isDeclining, failure, closeFailure } = useAnswer()
 
@@ -158,7 +158,7 @@ const Invitation = () => {
 
 /** Where an invitation is answered: the family's data are shared by a press here, by nothing else. */
 const FamilyAccountAllowScreen = () => {
-  const { from = TAB_NAMES.HOME } = useScreenParams<FamilyAccountAllowScreenParams>()
+  const { from = TAB_NAMES.HOME } = useScreenParams(SETTINGS_STACK.FAMILY_ACCOUNT_ALLOW_SCREEN)
   const isSharing = useAppSelector(({ user }) => !!user.data.sharedFamily)
   useEffect(() => {
     void logFamilyCoParentViewInviteModal({ Screen: from })

@@ -8,6 +8,7 @@ import { KeyboardAvoidingSafeScrollView } from "@/design/KeyboardAvoidingSafeScr
 import { getReadState, joinReadings, Loaded } from "@/design/Loaded"
 import type { CoParent } from "@/domain/user"
 import { goBack } from "@/navigation/navigate"
+import { SETTINGS_STACK } from "@/navigation/routes"
 import { useScreenParams } from "@/navigation/useScreenParams"
 
 import { CrossLocaleLinkErrorModal } from "./CrossLocaleLinkErrorModal"
@@ -89,7 +90,7 @@ const useInvitation = (origin?: "onboarding") => {
 
 const FamilyAccountScreen = () => {
   const { t } = useTranslation()
-  const { origin } = useScreenParams<{ origin: "onboarding" }>()
+  const { origin } = useScreenParams(SETTINGS_STACK.FAMILY_ACCOUNT_SCREEN)
   const coparent = useCoParent()
   const sent = useSentFamilyInvite()
   const reading = joinReadings(coparent, sent)

@@ -2,5 +2,6 @@ import { JOURNALING_STACK } from "@/navigation/routes"
 import { createAddScreen } from "@/trackers/entry/createAddScreen"
 
 import { AddMealScreenUI } from "./AddMealScreenUI"
+import { FEED_TOOL } from "./register"
 
-export default createAddScreen("feed", JOURNALING_STACK.CHILD_FEED_SCREEN, AddMealScreenUI)
+export default createAddScreen(JOURNALING_STACK.ADD_MEAL_SCREEN, FEED_TOOL, AddMealScreenUI)

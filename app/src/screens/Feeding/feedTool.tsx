@@ -1,10 +1,9 @@
 import { useMemo } from "react"
 import { useTranslation } from "react-i18next"
 
-import { type ChildFeed, type ChildFeedEntry, formatChildFeed } from "@/api/childFeeding"
+import { type ChildFeed, readFeeds } from "@/api/childFeeding"
 import { Text } from "@/design/Text"
 import { colorTokens } from "@/design/tokens"
-import { getDayText } from "@/domain/dates"
 import { JOURNALING_STACK } from "@/navigation/routes"
 import { useRefreshEveryDay } from "@/store/useRefreshEveryDay"
 import { formatDuration, getDurationLabel } from "@/trackers/chronometers/durations"
@@ -22,13 +21,13 @@ import { type Figure, Totals } from "../Tools/card/Totals"
 import { useTimeSince } from "../Tools/card/timeSince"
 import { useTimerButton } from "../Tools/card/useTimerButton"
 import { WidgetCard } from "../Tools/card/WidgetCard"
-import { createTool, type ToolCardProps } from "../Tools/createTool"
-import { isToolStale } from "../Tools/staleness"
+import { createToolCard, type ToolCardProps } from "../Tools/toolCard"
 import { useWithChild } from "../Tools/useWithChild"
 import { BreastfeedTimeText } from "./BreastfeedTimeText"
 import { FRACTION_DIGITS, FRACTION_DIGITS_IMPERIAL, UNIT } from "./bottle"
 import { countBottles, createFeedTotals, type FeedDay, getDurationSeconds } from "./feedTotals"
 import { getLastFeed, openAddMeal } from "./navigation"
+import { FEED_TOOL } from "./register"
 
 const NO_FEEDS: ChildFeed[] = []
 const BOTTLE_TIME = 30 * 60_000
@@ -36,12 +35,6 @@ const { lilac, mandarin } = colorTokens.accent
 
 const BREAST = { pictogram: { name: "Breast" } } as const
 const BOTTLE = { pictogram: { name: "BabyBottle", accent: "mandarin" } } as const
-
-/** Newest first. */
-const readFeeds = (entries: readonly ChildFeedEntry[] = []) =>
-  entries
-    .map(entry => formatChildFeed({ ...entry, day: getDayText(entry.date) }))
-    .sort((one, other) => other.date - one.date)
 
 const getMark = (feed: ChildFeed): TimelineMark =>
   feed.type === "BREAST"
@@ -133,7 +126,7 @@ const FeedCard = ({ child, data: feeds = NO_FEEDS, onDismiss }: ToolCardProps<Ch
   const childId = child?.id ?? -1
   const today = useRefreshEveryDay()
   const isFeeding = useHasCurrentBreastfeed(childId)
-  const { withChild, noChildAlert } = useWithChild("feed", child)
+  const { withChild, noChildAlert } = useWithChild(FEED_TOOL, child)
   const { iconButton, alert } = useTimerButton({
     type: "breastfeed",
     childId,
@@ -173,11 +166,11 @@ const FeedCard = ({ child, data: feeds = NO_FEEDS, onDismiss }: ToolCardProps<Ch
   )
 }
 
-export default createTool({
-  useData: ({ child, lists }) => {
+export const feedCard = createToolCard({
+  useData: ({ child, lists, isInUse }) => {
     const feeds = useMemo(() => readFeeds(lists.childFeeding), [lists.childFeeding])
     const isFeeding = useHasCurrentBreastfeed(child?.id ?? -1)
-    return isFeeding || !isToolStale("child-feed", feeds.at(0)?.date) ? feeds : undefined
+    return isFeeding || isInUse ? feeds : undefined
   },
   Card: FeedCard,
 })

@@ -1,7 +1,14 @@
-import { type Bottle, type Breastfeed, type ChildFeed, useChildFeedList } from "@/api/childFeeding"
+import {
+  type Bottle,
+  type Breastfeed,
+  type ChildFeed,
+  feedsBetween,
+  useChildFeedList,
+} from "@/api/childFeeding"
 import { colorTokens } from "@/design/tokens"
 import { round } from "@/domain/numbers"
 import { JOURNALING_STACK } from "@/navigation/routes"
+import { createDaySource } from "@/trackers/daySource"
 import type { EntryMark } from "@/trackers/home/calendarMarks"
 import type { Tracker } from "@/trackers/tracker"
 
@@ -9,6 +16,7 @@ import { COLOR_CONFIG } from "./colors"
 import { getDurationSeconds } from "./feedTotals"
 import { HistoryCard } from "./HistoryCard"
 import { goToEditFeedMeasure } from "./navigation"
+import { FEED_TOOL } from "./register"
 
 const FIVE_MINUTES = 300_000
 
@@ -30,7 +38,7 @@ const getBottleMark = ({ date, motherMilk }: Bottle): EntryMark => ({
 
 export const feedTracker: Tracker<ChildFeed> = {
   texts: "JOURNALING.FEED",
-  origin: "feed",
+  tool: FEED_TOOL,
   useList: useChildFeedList,
   getTime: ({ date }) => date,
   getMark: feed => (feed.type === "BREAST" ? getBreastfeedMark(feed) : getBottleMark(feed)),
@@ -43,3 +51,5 @@ export const feedTracker: Tracker<ChildFeed> = {
   openEntry: goToEditFeedMeasure,
   historyScreen: JOURNALING_STACK.CHILD_FEED_HISTORY_SCREEN,
 }
+
+export const feedDays = createDaySource({ between: feedsBetween, tracker: feedTracker })

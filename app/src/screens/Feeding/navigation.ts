@@ -1,9 +1,10 @@
 import { type Bottle, type ChildFeed, getLastBabyBottle } from "@/api/childFeeding"
 import type { Kid } from "@/domain/user"
 import { JOURNALING_STACK } from "@/navigation/routes"
+import type { AddEntryParams } from "@/trackers/entry/createAddScreen"
 import { openTool } from "@/trackers/openTool"
 
-export interface AddMealParams {
+export interface AddMealParams extends AddEntryParams {
   childId: number
   /** The new bottle starts with its volume and milk. */
   lastMeasure?: Bottle
@@ -11,8 +12,6 @@ export interface AddMealParams {
   latestMeasure?: ChildFeed["type"]
   /** When the feed took place, in ms since 1970. */
   date?: number
-  /** Leads from the save to the child's journal, not back. */
-  goBackToHomeTool?: boolean
 }
 
 /** The newest feed that isn't in the future. */
@@ -35,9 +34,6 @@ export const openAddMeal = (
 }
 
 export const goToEditFeedMeasure = (measure: ChildFeed) =>
-  openTool(
-    measure.type === "BREAST"
-      ? JOURNALING_STACK.EDIT_BREASTFEED_SCREEN
-      : JOURNALING_STACK.EDIT_BABY_BOTTLE_SCREEN,
-    { measure },
-  )
+  measure.type === "BREAST"
+    ? openTool(JOURNALING_STACK.EDIT_BREASTFEED_SCREEN, { measure })
+    : openTool(JOURNALING_STACK.EDIT_BABY_BOTTLE_SCREEN, { measure })

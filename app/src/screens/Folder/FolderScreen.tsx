@@ -2,6 +2,7 @@ import { useTranslation } from "react-i18next"
 
 import { type DocumentId, useProgramDetailQuery } from "@/api/content/contentDetails"
 import { ContentTabs } from "@/content/reading/ContentTabs"
+import { COMMON_SCREEN_STACK } from "@/navigation/routes"
 import { useScreenParams } from "@/navigation/useScreenParams"
 
 import { UnreadScreen } from "../shared/UnreadScreen"
@@ -9,7 +10,7 @@ import { ExpertTab } from "./ExpertTab"
 import { StepTab } from "./StepTab"
 import { SummaryTab } from "./SummaryTab"
 
-interface FolderParams {
+export interface FolderParams {
   /** Links bring it as a text. */
   folderId: DocumentId
   folder: { id: number }
@@ -17,7 +18,7 @@ interface FolderParams {
 
 const FolderScreen = () => {
   const { t } = useTranslation("translation", { keyPrefix: "FOLDER.TABS" })
-  const { folderId, folder: known } = useScreenParams<FolderParams>()
+  const { folderId, folder: known } = useScreenParams(COMMON_SCREEN_STACK.FOLDER_SCREEN)
   const reading = useProgramDetailQuery(folderId ?? known?.id)
   const { data: folder } = reading
 

@@ -13,6 +13,7 @@ import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
 import { DEVICE_CONSTANTS } from "@/design/tokens"
 import type { Kid } from "@/domain/user"
+import { JOURNALING_STACK } from "@/navigation/routes"
 import { useScreenParams } from "@/navigation/useScreenParams"
 import { createChildScreen } from "@/trackers/child/createChildScreen"
 import { SectionTitle } from "@/trackers/home/SectionTitle"
@@ -24,6 +25,7 @@ import { FoodTag } from "./FoodTag"
 import type { TastedFood, Tasting } from "./foodLists"
 import { HistoryCard } from "./HistoryCard"
 import { logFoodView } from "./openFood"
+import { FOOD_TOOL } from "./register"
 import { type Foods, useFoods } from "./useFoods"
 
 const HEADER_HEIGHT = 208
@@ -137,9 +139,9 @@ const FoodDetail = ({
 }
 
 /** One food: what it is, how to give it, and how the child took it. */
-export default createChildScreen("diversification", ({ child }) => {
+export default createChildScreen(FOOD_TOOL, ({ child }) => {
   const { top, bottom } = useSafeAreaInsets()
-  const { foodId } = useScreenParams<{ foodId: number }>()
+  const { foodId } = useScreenParams(JOURNALING_STACK.FOOD_DIVERSIFICATION_DETAIL_SCREEN)
   const { catalogue, foods, tastingList } = useFoods(child)
   const [isAdding, setIsAdding] = useState(false)
   const food = foods.find(({ id }) => id === Number(foodId))

@@ -14,10 +14,11 @@ import { useFoodSearch } from "./FoodSearchBar"
 import { getCategories, getTastings } from "./foodLists"
 import { HistoryCard } from "./HistoryCard"
 import { openFood } from "./openFood"
+import { FOOD_TOOL } from "./register"
 import { useFoods } from "./useFoods"
 
 /** All that a child has tasted, day by day. */
-export default createChildScreen("diversification", ({ child }) => {
+export default createChildScreen(FOOD_TOOL, ({ child }) => {
   const { t } = useTranslation()
   const { top, bottom } = useSafeAreaInsets()
   const search = useFoodSearch()

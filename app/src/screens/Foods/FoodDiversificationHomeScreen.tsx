@@ -14,6 +14,7 @@ import { FoodDiversificationEmptyList } from "./FoodDiversificationEmptyList"
 import { GRID_CARD_WIDTH, GRID_GAP } from "./FoodGrid"
 import { FoodSearchBar, useFoodSearch } from "./FoodSearchBar"
 import { HomeSections } from "./HomeSections"
+import { FOOD_TOOL } from "./register"
 import { useFoods } from "./useFoods"
 
 /** The foods that match what the parent types; until the tastings are known without their tags. */
@@ -96,4 +97,4 @@ const FoodDiversificationHome = ({ child, childList, selectChild }: ScreenChild)
 }
 
 // What is searched for stays when the child changes.
-export default createChildScreen("diversification", FoodDiversificationHome, { isOneForAll: true })
+export default createChildScreen(FOOD_TOOL, FoodDiversificationHome, { isOneForAll: true })

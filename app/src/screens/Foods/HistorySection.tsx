@@ -5,6 +5,7 @@ import { Button } from "@/design/Button"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
 import type { Kid } from "@/domain/user"
+import type { ToolRoute } from "@/navigation/routeParams"
 import { JOURNALING_STACK } from "@/navigation/routes"
 import { groupByDay } from "@/trackers/home/entryDays"
 import {
@@ -30,7 +31,7 @@ interface HistorySectionProps {
 export const HistorySection = ({ child, tastings }: HistorySectionProps) => {
   const { t } = useTranslation("translation", { keyPrefix: "FOOD_DIVERSIFICATION.HOME.HISTORICAL" })
   const [edited, setEdited] = useState<Tasting>()
-  const open = (screen: string) => openTool(screen, { childId: child.id })
+  const open = (screen: ToolRoute) => openTool(screen, { childId: child.id })
   if (!tastings.length) {
     return (
       <Stack gap={16}>

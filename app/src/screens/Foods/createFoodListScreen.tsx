@@ -8,6 +8,7 @@ import { FoodGrid } from "./FoodGrid"
 import { FoodListHeader } from "./FoodListHeader"
 import { useFoodSearch } from "./FoodSearchBar"
 import { getCategories, type TastedFood } from "./foodLists"
+import { FOOD_TOOL } from "./register"
 import { type Foods, useFoods } from "./useFoods"
 
 /** A screen with all foods of one sort, searched by text and category. */
@@ -15,7 +16,7 @@ export const createFoodListScreen = (
   title: "TO_INTRODUCE" | "ALLERGENS" | "STATISTICS",
   getFoods: (foods: Pick<Foods, "foods" | "tastings">) => TastedFood[],
 ) =>
-  createChildScreen("diversification", ({ child }) => {
+  createChildScreen(FOOD_TOOL, ({ child }) => {
     const { t } = useTranslation()
     const search = useFoodSearch()
     const { foods, tastings, reading, isSearching } = useFoods(child, search.query)

@@ -15,13 +15,13 @@ import { JOURNALING_STACK } from "@/navigation/routes"
 import { openTool } from "@/trackers/openTool"
 
 import { WidgetCard } from "../Tools/card/WidgetCard"
-import { isToolStale } from "../Tools/staleness"
-import type { Tool } from "../Tools/toolRegistry"
+import type { ToolCard } from "../Tools/toolCard"
 import { useWithChild } from "../Tools/useWithChild"
 import { AddFoodBottomSheet } from "./AddFoodBottomSheet"
 import { FoodTag } from "./FoodTag"
 import { getFoodToIntroduce } from "./foodLists"
 import { logFoodView, openFood } from "./openFood"
+import { FOOD_TOOL } from "./register"
 
 const MOST_SHOWN = 3
 const PICTURE_SIZE = 48
@@ -78,7 +78,7 @@ const FoodToolCard = ({ child, tastings, onDismiss }: FoodToolCardProps) => {
     keyPrefix: "TOOLS.HOME.WIDGETS.FOOD_DIVERSIFICATION",
   })
   const catalogue = useSearchFoodDiversification()
-  const { withChild, noChildAlert } = useWithChild("diversification", child)
+  const { withChild, noChildAlert } = useWithChild(FOOD_TOOL, child)
   const [adding, setAdding] = useState<{ food: Food; isOpen: boolean }>()
   const foods = useMemo(
     () =>
@@ -140,17 +140,15 @@ const FoodToolCard = ({ child, tastings, onDismiss }: FoodToolCardProps) => {
 }
 
 /** An example leaves out what was tasted long ago, too. */
-const foodTool: Tool = {
-  useCard: ({ child, lists: { childFoodDiversification } }) => {
+export const foodCard: ToolCard = {
+  useCard: ({ child, lists: { childFoodDiversification }, isInUse }) => {
     const tastings = useMemo(
       () => sortTastings(childFoodDiversification ?? []),
       [childFoodDiversification],
     )
     return {
-      isActive: !isToolStale("child-diversification", tastings.at(0)?.date),
+      isActive: isInUse,
       draw: onDismiss => <FoodToolCard child={child} tastings={tastings} onDismiss={onDismiss} />,
     }
   },
 }
-
-export default foodTool

@@ -1,7 +1,12 @@
 import { JOURNALING_STACK } from "@/navigation/routes"
 import { registerScreens } from "@/navigation/screenRegistry"
+import { registerTool, type Tool } from "@/navigation/toolRegistry"
 
-import { registerTool } from "../Tools/toolRegistry"
+declare module "@/navigation/routeParams" {
+  interface RouteParams {
+    [JOURNALING_STACK.FOOD_DIVERSIFICATION_DETAIL_SCREEN]: { foodId: number }
+  }
+}
 
 registerScreens({
   [JOURNALING_STACK.FOOD_DIVERSIFICATION_HOME_SCREEN]: () =>
@@ -20,4 +25,21 @@ registerScreens({
     import("./FoodDiversificationHistoryScreen"),
 })
 
-registerTool("child-diversification", () => import("./foodTool"))
+export const FOOD_TOOL: Tool = {
+  id: "child-diversification",
+  screen: JOURNALING_STACK.FOOD_DIVERSIFICATION_HOME_SCREEN,
+  linkNames: ["diversification/home"],
+  tab: "children",
+  place: 4,
+  pictogram: "Food",
+  name: "TOOLS.HOME.WIDGETS.FOOD_DIVERSIFICATION.TITLE",
+  description: "TOOLS.HOME.WIDGETS.FOOD_DIVERSIFICATION.DESCRIPTION",
+  needs: { member: "child", text: "DIVERSIFICATION" },
+  getDates: ({ childFoodDiversification }) => childFoodDiversification?.map(({ date }) => date),
+  daysInUse: 180,
+  editorNames: ["diversification"],
+  journal: { place: 5 },
+  parts: { card: async () => (await import("./foodTool")).foodCard },
+}
+
+registerTool(FOOD_TOOL)

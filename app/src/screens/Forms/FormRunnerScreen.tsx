@@ -42,7 +42,7 @@ const FormRunnerScreen = () => {
     therapyItemId,
     therapySlug,
     purpose,
-  } = useScreenParams<FormRunnerScreenParams>()
+  } = useScreenParams(THERAPY_STACK.FORM_RUNNER_SCREEN)
   const client = useQueryClient()
   const create = useAnswerForm(slug, discussionId)
   const update = useUpdateFormAnswer(formAnswerId)

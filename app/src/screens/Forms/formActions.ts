@@ -1,3 +1,4 @@
+import { getTools } from "@/navigation/toolRegistry"
 import type { FormAction } from "@/store/slices/formRunner"
 import { remoteConfig } from "@/store/slices/remoteConfig"
 
@@ -14,7 +15,7 @@ export const FormActions = {
   IN_APP_REDIRECTION: "inAppRedirection",
 } as const
 
-/** The screens between two questionnaires, as the editors name them. */
+/** The screens between two questionnaires, as the editors name them; tools add their own. */
 export const OnboardingMobileScreens = {
   NOTIFICATION_OPT_IN_NO_PERSONA: "optIn_NO_PERSONA",
   NOTIFICATION_OPT_IN_PREGNANCY_CONTENT: "optIn_PREGNANCY_CONTENT",
@@ -26,24 +27,15 @@ export const OnboardingMobileScreens = {
   NOTIFICATION_OPT_IN_FERTILITY_TOOLS: "optIn_FERTILITY_TOOLS",
   FAMILY_CREATION: "familyCreation",
   FEATURES_BABY_3D: "featureToolsBaby3D",
-  FEATURES_SLEEP: "featureToolsSleep",
-  FEATURES_DIAPER: "featureToolsDiaper",
-  FEATURES_FEED: "featureToolsFeed",
-  FEATURES_CHILD_GROWTH_WEIGHT: "featureToolsChildGrowthWeight",
-  FEATURES_CHILD_GROWTH_HEIGHT: "featureToolsChildGrowthHeight",
-  FEATURES_CHILD_GROWTH_CRANIAL: "featureToolsChildGrowthCranial",
   FEATURES_CONTENT_FERTILITY: "featureContentFertility",
   FEATURES_CONTENT_CHILD: "featureContentChild",
   FEATURES_CONTENT_PREGNANCY: "featureContentPregnancy",
-  FEATURE_FERTILITY: "featureFertility",
   ONBOARDING_START: "onboardingStart",
   ONBOARDING_INTRO_1: "onboardingIntro1",
   PERSONALIZATION: "personalization",
   FORM_FAMILY_MEMBERS: "formFamilyMembers",
   ADD_KID_SCREEN: "addKidScreen",
-  ADD_PREGNANCY_SYMPTOM_SCREEN: "addPregnancySymptomScreen",
   ADD_APPOINTMENT_CALENDAR: "appointmentFormScreen",
-  ADD_CHILD_CARE_ENTRY_SCREEN: "addChildCareEntryScreen",
 } as const
 
 /** The places in the app to which a questionnaire can lead. */
@@ -64,6 +56,9 @@ const BETWEEN_WORD_AND_ARGUMENTS = "_==_"
 type Arguments = Record<string, string>
 
 const isOneOf = (values: object, value: string) => Object.values(values).includes(value)
+
+const isToolStep = (name: string) =>
+  getTools().some(({ onboardingSteps = {} }) => Object.hasOwn(onboardingSteps, name))
 
 /** A value written in the tag, or the name of a setting that holds it. */
 const readValue = ([kind, value = ""]: string[], written: string) => {
@@ -91,7 +86,9 @@ const READERS: Record<string, (text: string) => Arguments | undefined> = {
   },
   [FormActions.NEXT_SCREEN]: text => {
     const screenName = readValue(text.split(":"), "screen")
-    return isOneOf(OnboardingMobileScreens, screenName) ? { screenName } : undefined
+    return isOneOf(OnboardingMobileScreens, screenName) || isToolStep(screenName)
+      ? { screenName }
+      : undefined
   },
   [FormActions.USER_PROFILE]: text => {
     const [key, value] = text.split(":")
@@ -109,6 +106,11 @@ const READERS: Record<string, (text: string) => Arguments | undefined> = {
     const { screenName = "" } = readPairs(text)
     return isOneOf(InAppRedirectionScreens, screenName) ? { screenName } : undefined
   },
+}
+
+export const getTextArgument = (action: FormAction, name: string) => {
+  const value = action.arguments?.[name]
+  return typeof value === "string" ? value : undefined
 }
 
 /** Reads one of the tags with which the server answers a questionnaire. */

@@ -9,12 +9,13 @@ import { useAppStore } from "@/store/hooks"
 import type { FormAction } from "@/store/slices/formRunner"
 import { remoteConfig } from "@/store/slices/remoteConfig"
 
+import { getTextArgument } from "./formActions"
 import { type FormType, useLifecycleFormActions } from "./useLifecycleFormActions"
 
 /** Opens the next questionnaire of a chain in place of the present one. */
 export const openLinkedForm = (action?: FormAction) => {
   if (!action) return false
-  replace(COMMON_SCREEN_STACK.DEEP_LINK_FORM_RUNNER, { slug: action.arguments?.slug })
+  replace(COMMON_SCREEN_STACK.DEEP_LINK_FORM_RUNNER, { slug: getTextArgument(action, "slug") })
   return true
 }
 
@@ -22,7 +23,7 @@ const openOnboardingForm = (action?: FormAction) => {
   if (!action) return false
   replace(NAVIGATOR_NAMES.ONBOARDING_NAVIGATOR, {
     screen: ONBOARDING_STACK.ONBOARDING_FORM_RUNNER,
-    params: { slug: action.arguments?.slug },
+    params: { slug: getTextArgument(action, "slug") },
   })
   return true
 }

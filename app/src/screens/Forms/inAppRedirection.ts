@@ -1,14 +1,8 @@
 import { isPregnancy } from "@/domain/user"
-import {
-  type Destination,
-  HOME_TAB,
-  inChat,
-  inSettings,
-  inTabs,
-  toRoute,
-} from "@/navigation/destinations"
+import { type Destination, inSettings, inTabs, toRoute } from "@/navigation/destinations"
 import { push, replace, resetTo } from "@/navigation/navigate"
-import { CHAT_STACK, NAVIGATOR_NAMES, SETTINGS_STACK, TAB_NAMES } from "@/navigation/routes"
+import { PLACES } from "@/navigation/places"
+import { NAVIGATOR_NAMES, SETTINGS_STACK, TAB_NAMES } from "@/navigation/routes"
 import { toTipHistory } from "@/navigation/tipHistory"
 import type { RootState } from "@/store/store"
 
@@ -31,13 +25,16 @@ const getTipHistory = ({ user, localization: { locale } }: RootState) => {
   return toTipHistory({ birthday: youngest.birthDay, isPregnancy: false })
 }
 
-const PLACES: Record<
+const TARGETS: Record<
   Exclude<InAppRedirectionScreen, typeof InAppRedirectionScreens.IRRA>,
   (state: RootState, formType: FormType) => Place
 > = {
-  [InAppRedirectionScreens.CHAT]: () => ({ tab: inTabs(TAB_NAMES.CHAT) }),
-  [InAppRedirectionScreens.RECOMMENDATIONS]: () => ({ tab: inTabs(TAB_NAMES.EXPLORE) }),
-  [InAppRedirectionScreens.DAILY_TIP]: state => ({ tab: HOME_TAB, screen: getTipHistory(state) }),
+  [InAppRedirectionScreens.CHAT]: () => ({ tab: PLACES.chat }),
+  [InAppRedirectionScreens.RECOMMENDATIONS]: () => ({ tab: PLACES.explorer }),
+  [InAppRedirectionScreens.DAILY_TIP]: state => ({
+    tab: PLACES.home,
+    screen: getTipHistory(state),
+  }),
   [InAppRedirectionScreens.MYCHILD_TAB]: () => ({
     tab: inTabs(TAB_NAMES.JOURNALING, { defaultTab: "children" }),
   }),
@@ -45,7 +42,7 @@ const PLACES: Record<
     tab: inTabs(TAB_NAMES.JOURNALING, { defaultTab: "health" }),
   }),
   [InAppRedirectionScreens.FAMILY_ACCOUNT]: (_, formType) => ({
-    tab: HOME_TAB,
+    tab: PLACES.home,
     screen: inSettings(
       SETTINGS_STACK.FAMILY_ACCOUNT_SCREEN,
       formType === "onboarding" ? { origin: "onboarding" } : undefined,
@@ -57,10 +54,10 @@ const PLACES: Record<
 export const openInApp = (name: InAppRedirectionScreen, state: RootState, formType: FormType) => {
   if (name === InAppRedirectionScreens.IRRA) {
     resetTo(NAVIGATOR_NAMES.TAB_BAR_NAVIGATOR)
-    push(...toRoute(inChat(CHAT_STACK.ROOM_LIST_AI_SCREEN)))
+    push(...toRoute(PLACES.assistant))
     return
   }
-  const { tab, screen } = PLACES[name](state, formType)
+  const { tab, screen } = TARGETS[name](state, formType)
   replace(...toRoute(tab))
   if (screen) push(...toRoute(screen))
 }

@@ -10,7 +10,12 @@ import { captureMessage } from "@/platform/vendors/crashReporting"
 import { useAppStore } from "@/store/hooks"
 import { type FormAction, formRunnerCreators } from "@/store/slices/formRunner"
 
-import { FormActions, type InAppRedirectionScreen, OnboardingMobileScreens } from "./formActions"
+import {
+  FormActions,
+  getTextArgument,
+  type InAppRedirectionScreen,
+  OnboardingMobileScreens,
+} from "./formActions"
 import { openInApp } from "./inAppRedirection"
 import { useIsOpen } from "./useIsOpen"
 import { useSaveProfileAnswers } from "./useSaveProfileAnswers"
@@ -115,7 +120,7 @@ export const useLifecycleFormActions = (options: LifecycleOptions) => {
         replace(NAVIGATOR_NAMES.ONBOARDING_NAVIGATOR, {
           screen: ONBOARDING_STACK.ONBOARDING_CUSTOM_SCREEN,
           params: {
-            screen: nextScreen.arguments?.screenName,
+            screen: getTextArgument(nextScreen, "screenName"),
             formType,
             redirected: nextScreen.arguments?.redirected === true,
             nextActions: [...laterScreens, ...nextForms, ...ends],

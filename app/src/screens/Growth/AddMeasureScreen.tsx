@@ -1,11 +1,7 @@
 import { JOURNALING_STACK } from "@/navigation/routes"
-import { MODAL_ORIGIN } from "@/trackers/child/NoChildModal"
 import { createAddScreen } from "@/trackers/entry/createAddScreen"
 
 import { AddMeasureScreenUI } from "./AddMeasureScreenUI"
+import { GROWTH_TOOL } from "./register"
 
-export default createAddScreen(
-  MODAL_ORIGIN.GROWTH,
-  JOURNALING_STACK.KID_GROWTH_SCREEN,
-  AddMeasureScreenUI,
-)
+export default createAddScreen(JOURNALING_STACK.ADD_MEASURE_SCREEN, GROWTH_TOOL, AddMeasureScreenUI)

@@ -3,7 +3,7 @@ import type { AddScreenProps } from "@/trackers/entry/createAddScreen"
 import { MeasureFormScreen } from "@/trackers/measures/MeasureForm/MeasureFormScreen"
 
 import { GROWTH_KINDS } from "./growthKinds"
-import type { MeasureParams } from "./navigation"
+import type { AddMeasureParams } from "./navigation"
 import { useGrowthForm } from "./useGrowthForm"
 
 export const AddMeasureScreenUI = ({
@@ -12,7 +12,7 @@ export const AddMeasureScreenUI = ({
   measure,
   onSubmit,
   onSkip,
-}: AddScreenProps & Partial<MeasureParams>) => {
+}: AddScreenProps & Partial<AddMeasureParams>) => {
   const { useAdd, firstValue } = GROWTH_KINDS[target]
   const { form, save, failureAlert } = useGrowthForm(child, target, useAdd, onSubmit)
   return (

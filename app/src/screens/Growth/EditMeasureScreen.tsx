@@ -1,15 +1,16 @@
-import type { ChildGrowthMeasure } from "@/api/childGrowth"
 import { goBack } from "@/navigation/navigate"
-import { MODAL_ORIGIN } from "@/trackers/child/NoChildModal"
+import { JOURNALING_STACK } from "@/navigation/routes"
 import { createEditScreen } from "@/trackers/entry/createEditScreen"
 import { useSaveEntry } from "@/trackers/entry/useSaveEntry"
 import { MeasureFormScreen } from "@/trackers/measures/MeasureForm/MeasureFormScreen"
 
-import { type DisplayedChart, GROWTH_KINDS } from "./growthKinds"
+import { GROWTH_KINDS } from "./growthKinds"
+import { GROWTH_TOOL } from "./register"
 import { useGrowthForm } from "./useGrowthForm"
 
-export default createEditScreen<ChildGrowthMeasure, { target: DisplayedChart }>(
-  MODAL_ORIGIN.GROWTH,
+export default createEditScreen(
+  JOURNALING_STACK.EDIT_MEASURE_SCREEN,
+  GROWTH_TOOL,
   ({ child, target = "weight", measure }) => {
     const { useEdit, useDelete } = GROWTH_KINDS[target]
     const { form, save, failureAlert } = useGrowthForm(child, target, useEdit, goBack)

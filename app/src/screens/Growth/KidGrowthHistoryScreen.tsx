@@ -1,21 +1,23 @@
 import { useMemo } from "react"
 import { useTranslation } from "react-i18next"
 
+import { JOURNALING_STACK } from "@/navigation/routes"
 import { useScreenParams } from "@/navigation/useScreenParams"
 import { createChildScreen } from "@/trackers/child/createChildScreen"
-import { MODAL_ORIGIN } from "@/trackers/child/NoChildModal"
 import { HistoryList } from "@/trackers/home/HistoryList"
 import { useIsImperial } from "@/trackers/measures/useIsImperial"
 
 import { GrowthRecap } from "./GrowthRecap"
 import { getHistoryData } from "./growthHistory"
 import { GROWTH_KINDS } from "./growthKinds"
-import type { GrowthHistoryParams } from "./navigation"
+import { GROWTH_TOOL } from "./register"
 
 /** All measures of one kind. */
-export default createChildScreen(MODAL_ORIGIN.GROWTH, ({ child }) => {
+export default createChildScreen(GROWTH_TOOL, ({ child }) => {
   const { t } = useTranslation("translation", { keyPrefix: "JOURNALING.KID_GROWTH" })
-  const { displayedChart: chart = "weight" } = useScreenParams<GrowthHistoryParams>()
+  const { displayedChart: chart = "weight" } = useScreenParams(
+    JOURNALING_STACK.KID_GROWTH_HISTORY_SCREEN,
+  )
   const { text, unit, useList } = GROWTH_KINDS[chart]
   const isImperial = useIsImperial(unit)
   const list = useList(child.id)

@@ -6,9 +6,9 @@ import {
   useGetChildHeightList,
   useGetChildWeightList,
 } from "@/api/childGrowth"
+import { JOURNALING_STACK } from "@/navigation/routes"
 import { useScreenParams } from "@/navigation/useScreenParams"
 import { createChildScreen } from "@/trackers/child/createChildScreen"
-import { MODAL_ORIGIN } from "@/trackers/child/NoChildModal"
 import {
   ContentRecommendationCard,
   ContentRecommendationType,
@@ -17,17 +17,17 @@ import { TrackerPage } from "@/trackers/home/TrackerPage"
 import { ChildSelector } from "@/trackers/home/WeekCalendar/ChildSelector"
 
 import { ChartSelector } from "./ChartSelector"
-import type { DisplayedChart } from "./growthKinds"
 import { HistorySection } from "./HistorySection"
 import { MeasureCurve } from "./MeasureCurve"
+import { GROWTH_TOOL } from "./register"
 import { useAddMeasure } from "./useAddMeasure"
 
 /** A child's weight, height or head circumference over the years. */
-export default createChildScreen(MODAL_ORIGIN.GROWTH, ({ child, childList, selectChild }) => {
+export default createChildScreen(GROWTH_TOOL, ({ child, childList, selectChild }) => {
   const { t } = useTranslation("translation", { keyPrefix: "JOURNALING.KID_GROWTH" })
   const navigation = useNavigation()
   // The route keeps the kind when another child is chosen.
-  const { initialTab: chart = "weight" } = useScreenParams<{ initialTab: DisplayedChart }>()
+  const { initialTab: chart = "weight" } = useScreenParams(JOURNALING_STACK.KID_GROWTH_SCREEN)
 
   const lists = {
     weight: useGetChildWeightList(child.id),

@@ -14,12 +14,12 @@ import { JOURNALING_STACK } from "@/navigation/routes"
 import { openTool } from "@/trackers/openTool"
 
 import { useAddLabel, WidgetCard } from "../Tools/card/WidgetCard"
-import { createTool, type ToolCardProps } from "../Tools/createTool"
-import { findNewest, isToolStale } from "../Tools/staleness"
+import { createToolCard, type ToolCardProps } from "../Tools/toolCard"
 import { useWithChild } from "../Tools/useWithChild"
 import { DISPLAYED_CHART, type DisplayedChart, GROWTH_KINDS } from "./growthKinds"
 import { getMaximumMonths } from "./growthScale"
 import { NormalizedCharts } from "./NormalizedCharts"
+import { GROWTH_TOOL } from "./register"
 import { useAddMeasure } from "./useAddMeasure"
 
 const CHART_HEIGHT = 224
@@ -86,7 +86,7 @@ const HydratedCard = ({ child, data }: { child: Kid; data: Measures }) => {
 const ExampleCard = ({ child, onDismiss }: ToolCardProps<Measures>) => {
   const { t } = useTranslation("translation", { keyPrefix: "TOOLS.HOME.WIDGETS.GROWTH" })
   const [chart, setChart] = useState<DisplayedChart>("weight")
-  const { withChild, noChildAlert } = useWithChild("growth", child)
+  const { withChild, noChildAlert } = useWithChild(GROWTH_TOOL, child)
   return (
     <WidgetCard
       testID="growth-widget"
@@ -101,8 +101,8 @@ const ExampleCard = ({ child, onDismiss }: ToolCardProps<Measures>) => {
   )
 }
 
-export default createTool<Measures>({
-  useData: ({ lists: { childWeight, childHeight, childCranialPerimeter } }) => {
+export const growthCard = createToolCard<Measures>({
+  useData: ({ lists: { childWeight, childHeight, childCranialPerimeter }, isInUse }) => {
     const measures = useMemo(
       () => ({
         weight: readChildWeights(childWeight ?? []),
@@ -111,8 +111,7 @@ export default createTool<Measures>({
       }),
       [childWeight, childHeight, childCranialPerimeter],
     )
-    const newest = findNewest(Object.values(measures).flat(), ({ date }) => date)
-    return isToolStale("child-growth", newest?.date) ? undefined : measures
+    return isInUse ? measures : undefined
   },
   Card: ({ child, data, onDismiss }) =>
     child && data ? (

@@ -1,24 +1,21 @@
 import type { ChildGrowthMeasure } from "@/api/childGrowth"
 import { JOURNALING_STACK } from "@/navigation/routes"
+import type { AddEntryParams } from "@/trackers/entry/createAddScreen"
 import { openTool } from "@/trackers/openTool"
 
 import type { DisplayedChart } from "./growthKinds"
 
-/** Of the screens that add and edit a measure. */
-export interface MeasureParams {
-  childId: number
+export interface AddMeasureParams extends AddEntryParams {
   target: DisplayedChart
-  /** To add: the latest one, from which the new one starts. */
+  /** The latest one, from which the new one starts. */
   measure?: Omit<ChildGrowthMeasure, "childId">
 }
 
-export const goToAddMeasureScreen = (params: MeasureParams) =>
+export const goToAddMeasureScreen = (params: AddMeasureParams & { childId: number }) =>
   openTool(JOURNALING_STACK.ADD_MEASURE_SCREEN, params)
 
-export const goToEditChildGrowthMeasure = (target: DisplayedChart, measure: ChildGrowthMeasure) => {
-  const params: MeasureParams = { childId: measure.childId, target, measure }
-  openTool(JOURNALING_STACK.EDIT_MEASURE_SCREEN, params)
-}
+export const goToEditChildGrowthMeasure = (target: DisplayedChart, measure: ChildGrowthMeasure) =>
+  openTool(JOURNALING_STACK.EDIT_MEASURE_SCREEN, { target, measure })
 
 export interface GrowthHistoryParams {
   childId: number

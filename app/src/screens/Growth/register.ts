@@ -1,7 +1,19 @@
+import type { ChildGrowthMeasure } from "@/api/childGrowth"
 import { JOURNALING_STACK } from "@/navigation/routes"
 import { registerScreens } from "@/navigation/screenRegistry"
+import { registerTool, type Tool } from "@/navigation/toolRegistry"
+import type { DisplayedChart } from "./growthKinds"
+import type { AddMeasureParams } from "./navigation"
 
-import { registerTool } from "../Tools/toolRegistry"
+declare module "@/navigation/routeParams" {
+  interface RouteParams {
+    [JOURNALING_STACK.KID_GROWTH_SCREEN]: { initialTab: DisplayedChart }
+    [JOURNALING_STACK.KID_GROWTH_HISTORY_SCREEN]: { displayedChart: DisplayedChart }
+    [JOURNALING_STACK.CHILD_GROWTH_REDIRECTION_SCREEN]: { target: DisplayedChart }
+    [JOURNALING_STACK.ADD_MEASURE_SCREEN]: AddMeasureParams
+    [JOURNALING_STACK.EDIT_MEASURE_SCREEN]: { target: DisplayedChart; measure: ChildGrowthMeasure }
+  }
+}
 
 registerScreens({
   [JOURNALING_STACK.KID_GROWTH_SCREEN]: () => import("./KidGrowthScreen"),
@@ -12,4 +24,29 @@ registerScreens({
   [JOURNALING_STACK.EDIT_MEASURE_SCREEN]: () => import("./EditMeasureScreen"),
 })
 
-registerTool("child-growth", () => import("./growthTool"))
+export const GROWTH_TOOL: Tool = {
+  id: "child-growth",
+  screen: JOURNALING_STACK.KID_GROWTH_SCREEN,
+  linkNames: ["kidGrowth"],
+  tab: "children",
+  place: 5,
+  pictogram: "Graph",
+  name: "TOOLS.HOME.WIDGETS.GROWTH.TITLE",
+  description: "TOOLS.HOME.WIDGETS.GROWTH.DESCRIPTION",
+  needs: { member: "child", text: "GROWTH", next: "tool" },
+  getDates: ({ childWeight, childHeight, childCranialPerimeter }) =>
+    [childWeight, childHeight, childCranialPerimeter].flatMap(
+      measures => measures?.map(({ date }) => date) ?? [],
+    ),
+  daysInUse: 180,
+  editorNames: ["child-weight", "child-height"],
+  onboardingSteps: {
+    featureToolsChildGrowthWeight: async () => (await import("./onboardingSteps")).AddWeightStep,
+    featureToolsChildGrowthHeight: async () => (await import("./onboardingSteps")).AddHeightStep,
+    featureToolsChildGrowthCranial: async () => (await import("./onboardingSteps")).AddCranialStep,
+  },
+  journal: { place: 4 },
+  parts: { card: async () => (await import("./growthTool")).growthCard },
+}
+
+registerTool(GROWTH_TOOL)

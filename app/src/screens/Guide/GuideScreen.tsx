@@ -10,13 +10,14 @@ import { useRecordView } from "@/content/useRecordView"
 import { NavBar } from "@/design/bars/NavBar"
 import { Stack } from "@/design/Stack"
 import { ContentType } from "@/domain/contentKinds"
+import { COMMON_SCREEN_STACK } from "@/navigation/routes"
 import { useScreenParams } from "@/navigation/useScreenParams"
 
 import { UnreadScreen } from "../shared/UnreadScreen"
 import { AuthorModal } from "./AuthorModal"
 import { GuideMenu } from "./GuideMenu"
 
-interface GuideParams {
+export interface GuideParams {
   slug: string
   /** A guide already at hand; only its slug is read. */
   guide: { slug: string }
@@ -66,7 +67,7 @@ const Guide = ({ guide, theme }: { guide: GuideDetail; theme: GuideTheme }) => {
 }
 
 const GuideScreen = () => {
-  const { slug, guide: known, originInfo } = useScreenParams<GuideParams>()
+  const { slug, guide: known, originInfo } = useScreenParams(COMMON_SCREEN_STACK.GUIDE_SLIDER)
   const reading = useGuideDetailQuery(slug ?? known?.slug)
   const { data: guide } = reading
   useRecordView("guide", guide, originInfo)

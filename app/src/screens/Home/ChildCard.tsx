@@ -4,15 +4,13 @@ import type { Kid } from "@/domain/user"
 import { late } from "@/navigation/late"
 import { navigate } from "@/navigation/navigate"
 import { COMMON_SCREEN_STACK } from "@/navigation/routes"
+import { getJournals } from "@/navigation/toolRegistry"
 import { useRefreshEveryDay } from "@/store/useRefreshEveryDay"
 import { getAgeLabel } from "@/trackers/home/getAgeLabel"
 
 import { FamilyCardUI } from "../shared/FamilyCardUI"
 import { MemberHeading } from "./MemberHeading"
 
-const ChildFeeds = late(async () => (await import("../Feeding/ChildFeeds")).default)
-const ChildSleeps = late(async () => (await import("../Sleep/ChildSleeps")).default)
-const ChildDiapers = late(async () => (await import("../Diapers/ChildDiapers")).default)
 const HomeWeek = late(async () => (await import("../Calendar/widgets/HomeWeek")).default)
 const ChildActions = late(async () => (await import("../ChildMonths/homeParts")).ChildActions)
 
@@ -28,9 +26,9 @@ export const ChildCard = ({ child }: { child: Kid }) => {
         picture={child.image}
         onPress={() => navigate(COMMON_SCREEN_STACK.KID_DETAIL_SCREEN, { childId: child.id })}
       />
-      <ChildFeeds child={child} />
-      <ChildSleeps child={child} />
-      <ChildDiapers child={child} />
+      {getJournals().map(({ homeCards }) =>
+        homeCards?.map(({ id, Card }) => <Card key={id} child={child} />),
+      )}
       <HomeWeek child={child} />
       <ChildActions child={child} />
     </FamilyCardUI>

@@ -4,16 +4,12 @@ import { useSafeAreaInsets } from "react-native-safe-area-context"
 
 import { useMarginBottom } from "@/design/ScreenFrame"
 import { Stack } from "@/design/Stack"
+import { TAB_NAMES } from "@/navigation/routes"
 import { useScreenParams } from "@/navigation/useScreenParams"
 import { remoteConfig } from "@/store/slices/remoteConfig"
 
 import { useAutoRedirectFamilyInvite } from "../Family/useAutoRedirectFamilyInvite"
 import { getHomeSlots } from "./getHomeSlots"
-
-interface HomeTabParams {
-  /** Set when a wrap was asked for; taken back once its sheet is closed. */
-  autoOpenWrapAtIndex?: number
-}
 
 const useResetAutoWrapOpenParam = (autoOpenWrapAtIndex?: number) => {
   const navigation = useNavigation()
@@ -26,7 +22,7 @@ export const LoggedInHome = () => {
   useAutoRedirectFamilyInvite()
   const { top } = useSafeAreaInsets()
   const paddingBottom = useMarginBottom(24)
-  const { autoOpenWrapAtIndex } = useScreenParams<HomeTabParams>()
+  const { autoOpenWrapAtIndex } = useScreenParams(TAB_NAMES.HOME)
   const onStoryClose = useResetAutoWrapOpenParam(autoOpenWrapAtIndex)
   const hasStories = remoteConfig().getValue("enableHomeStories").asBoolean()
   const therapyPosition = remoteConfig().getValue("therapyPosition").asString()

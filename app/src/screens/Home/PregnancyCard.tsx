@@ -11,14 +11,13 @@ import type { Pregnancy } from "@/domain/user"
 import { late } from "@/navigation/late"
 import { BuildEnv } from "@/platform/start/buildEnv"
 
+import { CONTRACTION_TOOL } from "../Contractions/register"
 import { FamilyCardUI } from "../shared/FamilyCardUI"
 
 const HomeWeek = late(async () => (await import("../Calendar/widgets/HomeWeek")).default)
 const PregnancySize = late(async () => (await import("../Pregnancy/homeParts")).PregnancySize)
 const PregnancyActions = late(async () => (await import("../Pregnancy/homeParts")).PregnancyActions)
-const PregnancyContractions = late(
-  async () => (await import("../Contractions/PregnancyContractions")).default,
-)
+const ToolRow = late(async () => (await import("../Tools/ToolRow")).ToolRow)
 
 /** The baby as it looks in a week of amenorrhea. */
 export const getPregnancyModelPicture = (week: number) =>
@@ -51,7 +50,7 @@ export const PregnancyCard = ({ pregnancy }: { pregnancy: Pregnancy }) => {
       </Stack>
       <HomeWeek />
       <PregnancyActions amenorrheaWeeks={pregnancy.amenorrheaWeeks} />
-      <PregnancyContractions />
+      <ToolRow tool={CONTRACTION_TOOL} accent="sea" />
     </FamilyCardUI>
   )
 }

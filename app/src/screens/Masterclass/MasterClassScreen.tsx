@@ -2,6 +2,7 @@ import { useTranslation } from "react-i18next"
 
 import { type DocumentId, useMasterclassDetailQuery } from "@/api/content/contentDetails"
 import { ContentTabs } from "@/content/reading/ContentTabs"
+import { COMMON_SCREEN_STACK } from "@/navigation/routes"
 import { useScreenParams } from "@/navigation/useScreenParams"
 
 import { UnreadScreen } from "../shared/UnreadScreen"
@@ -9,7 +10,7 @@ import { ResourceTab } from "./ResourceTab"
 import { StepTab } from "./StepTab"
 import { SummaryTab } from "./SummaryTab"
 
-interface MasterclassParams {
+export interface MasterclassParams {
   /** Links bring it as a text. */
   masterclassId: DocumentId
   masterclass: { id: number }
@@ -17,7 +18,9 @@ interface MasterclassParams {
 
 const MasterClassScreen = () => {
   const { t } = useTranslation("translation", { keyPrefix: "MASTERCLASS.TABS" })
-  const { masterclassId, masterclass: known } = useScreenParams<MasterclassParams>()
+  const { masterclassId, masterclass: known } = useScreenParams(
+    COMMON_SCREEN_STACK.MASTERCLASS_SCREEN,
+  )
   const reading = useMasterclassDetailQuery(masterclassId ?? known?.id)
   const { data: masterclass } = reading
 

@@ -16,7 +16,7 @@ import { COMMON_SCREEN_STACK } from "@/navigation/routes"
 interface LinkProps {
   icon: IconName
   label: string
-  screen: string
+  screen: typeof COMMON_SCREEN_STACK.POST_DETAIL_SCREEN | typeof COMMON_SCREEN_STACK.GUIDE_SLIDER
   slug: string
 }
 

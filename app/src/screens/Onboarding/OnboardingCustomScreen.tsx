@@ -11,7 +11,7 @@ import { END_ONBOARDING_ACTIONS } from "./customScreen"
 import { customScreens } from "./customScreens"
 import { PassedBy } from "./PassedBy"
 
-interface CustomScreenParams {
+export interface CustomScreenParams {
   screen: string
   nextActions: FormAction[]
   formType: FormType
@@ -27,7 +27,7 @@ const OnboardingCustomScreen = () => {
     nextActions = NO_ACTIONS,
     formType,
     redirected = false,
-  } = useScreenParams<CustomScreenParams>()
+  } = useScreenParams(ONBOARDING_STACK.ONBOARDING_CUSTOM_SCREEN)
   const { run, isLoading } = useNextActions(formType)
   useEffect(() => prefetchScreens([ONBOARDING_STACK.ONBOARDING_FORM_RUNNER], 0), [])
   const Screen = customScreens[screen] ?? PassedBy

@@ -1,3 +1,4 @@
+import { ONBOARDING_STACK } from "@/navigation/routes"
 import { useScreenParams } from "@/navigation/useScreenParams"
 
 import { useOnboardingActions } from "../Forms/formHandlers"
@@ -6,7 +7,7 @@ import { useCloseEndOnboarding } from "./useCloseEndOnboarding"
 
 /** One questionnaire of the onboarding. When it fails the user may leave them all for later. */
 const OnboardingFormRunner = () => {
-  const { slug = "" } = useScreenParams<{ slug: string }>()
+  const { slug = "" } = useScreenParams(ONBOARDING_STACK.ONBOARDING_FORM_RUNNER)
   const { handleActions } = useOnboardingActions()
   const { redirection } = useCloseEndOnboarding("onboarding-v3")
   return <LifecycleFormScreen slug={slug} handleActions={handleActions} onLeave={redirection} />

@@ -7,6 +7,7 @@ import { useScreenFocus } from "@/api/http/screenFocus"
 import { Loader } from "@/design/Loader"
 import { Stack } from "@/design/Stack"
 import { replace } from "@/navigation/navigate"
+import type { ParamsOf, RouteIn } from "@/navigation/routeParams"
 import { NAVIGATOR_NAMES, ONBOARDING_STACK } from "@/navigation/routes"
 import { prefetchScreens } from "@/navigation/screenRegistry"
 import { useAppStore } from "@/store/hooks"
@@ -17,18 +18,22 @@ import { FormActions, OnboardingMobileScreens } from "../Forms/formActions"
 import { useWrappedFormRunnerActions } from "../Forms/formHandlers"
 import { useDisableBackButton } from "../shared/backButton"
 import { LoaderWithStatusComponent } from "../shared/LoaderWithStatusComponent"
+import type { CustomScreenParams } from "./OnboardingCustomScreen"
 import { getRetryDelay, getStartDirection } from "./startDirection"
 
 const FAILURES_UNTIL_TOLD = 3
 
 const getSetting = (key: string) => remoteConfig().getValue(key).asString()
 
-const open = (screen: string, params?: object) =>
-  replace(NAVIGATOR_NAMES.ONBOARDING_NAVIGATOR, { screen, params })
+const open = <Screen extends RouteIn<"onboardingNavigator">>(
+  screen: Screen,
+  params?: ParamsOf<Screen>,
+) => replace(NAVIGATOR_NAMES.ONBOARDING_NAVIGATOR, { screen, params })
 
-const getFirstScreen = (startForm: string) => ({
+const getFirstScreen = (startForm: string): CustomScreenParams => ({
   screen: OnboardingMobileScreens.ONBOARDING_INTRO_1,
   formType: "onboarding",
+  redirected: false,
   nextActions: [
     {
       action: FormActions.NEXT_SCREEN,
@@ -48,8 +53,9 @@ const useGoOn = () => {
     const { formRunner } = store.getState()
     const direction = getStartDirection(startForm, formRunner)
     if (direction === "fixedWay") {
-      const { screen, params } = formRunner.fixedStep ?? {}
-      return open(screen ?? ONBOARDING_STACK.ONBOARDING_INTRODUCTION, params)
+      const step = formRunner.fixedStep
+      const screen = Object.values(ONBOARDING_STACK).find(name => name === step?.screen)
+      return open(screen ?? ONBOARDING_STACK.ONBOARDING_INTRODUCTION, step?.params)
     }
     if (direction === "openForm")
       return open(ONBOARDING_STACK.ONBOARDING_FORM_RUNNER, { slug: formRunner.currentFormSlug })

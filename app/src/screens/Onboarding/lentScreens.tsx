@@ -1,10 +1,10 @@
 import type { ComponentType } from "react"
 
 import { late } from "@/navigation/late"
+import { getTools } from "@/navigation/toolRegistry"
 import { useSelectCurrentChildren } from "@/store/slices/user"
 
 import { OnboardingMobileScreens } from "../Forms/formActions"
-import { DISPLAYED_CHART, type DisplayedChart } from "../Growth/growthKinds"
 import { LoaderWithStatusComponent } from "../shared/LoaderWithStatusComponent"
 import type { CustomScreenProps } from "./customScreen"
 import { once, PassedBy } from "./PassedBy"
@@ -22,46 +22,22 @@ export const FertilityOnboardingRunner = lend(
 const forChild = (Screen: ComponentType<CustomScreenProps>) => (props: CustomScreenProps) =>
   useSelectCurrentChildren().length ? <Screen {...props} /> : <PassedBy {...props} />
 
-const AddMeasureScreen = lend(
-  async () => (await import("../Growth/AddMeasureScreenOnboarding")).AddMeasureScreenOnboarding,
+const toolSteps = Object.fromEntries(
+  getTools().flatMap(({ needs, onboardingSteps = {} }) =>
+    Object.entries(onboardingSteps).map(([name, load]) => [
+      name,
+      needs?.member === "child" ? forChild(lendForm(load)) : lendForm(load),
+    ]),
+  ),
 )
 
-const forMeasure = (target: DisplayedChart) =>
-  forChild(once(({ onNext }) => <AddMeasureScreen target={target} onNext={onNext} />))
-
-/** Screens of the trackers. What isn't here yet is passed by. */
+/** Screens of other families. What isn't here yet is passed by. */
 export const lentScreens: Record<string, ComponentType<CustomScreenProps>> = {
-  [OnboardingMobileScreens.FEATURES_FEED]: forChild(
-    lendForm(
-      async () => (await import("../Feeding/AddMealScreenOnboarding")).AddMealScreenOnboarding,
-    ),
-  ),
-  [OnboardingMobileScreens.FEATURES_SLEEP]: forChild(
-    lendForm(
-      async () => (await import("../Sleep/AddSleepScreenOnboarding")).AddSleepScreenOnboarding,
-    ),
-  ),
-  [OnboardingMobileScreens.FEATURES_DIAPER]: forChild(
-    lendForm(
-      async () => (await import("../Diapers/AddDiaperScreenOnboarding")).AddDiaperScreenOnboarding,
-    ),
-  ),
+  ...toolSteps,
   [OnboardingMobileScreens.FEATURES_BABY_3D]: lend(
     async () => (await import("../BabyScene/BabySceneScreenOnboarding")).BabySceneScreenOnboarding,
-  ),
-  [OnboardingMobileScreens.FEATURE_FERTILITY]: lendForm(
-    async () => (await import("../Cycle/entry/AddSymptomScreen")).AddSymptomScreenOnboarding,
   ),
   [OnboardingMobileScreens.ADD_APPOINTMENT_CALENDAR]: lendForm(
     async () => (await import("../Appointments/AppointmentForm")).AppointmentFormScreenOnboarding,
   ),
-  [OnboardingMobileScreens.ADD_CHILD_CARE_ENTRY_SCREEN]: forChild(
-    lendForm(async () => (await import("../Calendar/onboardingSteps")).AddChildCareEntryOnboarding),
-  ),
-  [OnboardingMobileScreens.ADD_PREGNANCY_SYMPTOM_SCREEN]: lendForm(
-    async () => (await import("../Calendar/onboardingSteps")).AddPregnancySymptomScreenOnboarding,
-  ),
-  [OnboardingMobileScreens.FEATURES_CHILD_GROWTH_HEIGHT]: forMeasure(DISPLAYED_CHART.HEIGHT),
-  [OnboardingMobileScreens.FEATURES_CHILD_GROWTH_WEIGHT]: forMeasure(DISPLAYED_CHART.WEIGHT),
-  [OnboardingMobileScreens.FEATURES_CHILD_GROWTH_CRANIAL]: forMeasure(DISPLAYED_CHART.CRANIAL),
 }

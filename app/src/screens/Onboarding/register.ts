@@ -1,5 +1,24 @@
 import { ONBOARDING_STACK } from "@/navigation/routes"
 import { registerScreens } from "@/navigation/screenRegistry"
+import type { EndOnboardingParams } from "./content/EndOnboardingPage"
+import type { WorkflowParams } from "./fixedWay/RemoteFormImageTemplateScreen"
+import type { QuestionsParams } from "./fixedWay/useResumableStep"
+import type { CustomScreenParams } from "./OnboardingCustomScreen"
+
+declare module "@/navigation/routeParams" {
+  interface RouteParams {
+    [ONBOARDING_STACK.ONBOARDING_FORM_RUNNER]: { slug: string }
+    [ONBOARDING_STACK.ONBOARDING_CUSTOM_SCREEN]: CustomScreenParams
+    [ONBOARDING_STACK.END_ONBOARDING_FERTI_TIP_SCREEN]: EndOnboardingParams
+    [ONBOARDING_STACK.END_ONBOARDING_PREGNANCY_WEEK_CONTENT_SCREEN]: EndOnboardingParams
+    [ONBOARDING_STACK.END_ONBOARDING_CHILD_MONTH_CONTENT_SCREEN]: EndOnboardingParams
+    [ONBOARDING_STACK.INTRO_FORM_SCREEN2]: QuestionsParams
+    [ONBOARDING_STACK.FERTILITY_FORM]: QuestionsParams
+    [ONBOARDING_STACK.NOTIFICATION_PERMISSION_SCREEN]: { skipOnboardingWorkflow: boolean }
+    [ONBOARDING_STACK.REMOTE_FORM_IMAGE_TEMPLATE_SCREEN]: WorkflowParams
+    [ONBOARDING_STACK.REMOTE_FORM_STEP_TEMPLATE_SCREEN]: WorkflowParams & QuestionsParams
+  }
+}
 
 registerScreens({
   [ONBOARDING_STACK.SUCCESS_REGISTER]: () => import("./OnboardingStartDirectionScreen"),

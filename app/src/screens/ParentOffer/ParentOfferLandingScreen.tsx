@@ -22,7 +22,7 @@ import { ParentOfferTimeline } from "./ParentOfferTimeline"
 import { Testimonials } from "./Testimonials"
 import { useParentOfferAccess, useParentOfferStep } from "./useParentOffer"
 
-type Origin = Parameters<typeof logParentOfferView>[0]["origin"]
+export type LandingOrigin = Parameters<typeof logParentOfferView>[0]["origin"]
 
 const COVER = require("@/resources/images/cover-qel-parents.webp")
 const HEADER_HEIGHT = 360
@@ -58,7 +58,7 @@ const AddChildAction = () => {
 
 const ParentOfferLandingScreen = () => {
   const { t } = useTranslation("translation", { keyPrefix: "PARENT_OFFER.LANDING" })
-  const { origin } = useScreenParams<{ origin: Origin }>()
+  const { origin } = useScreenParams(COMMON_SCREEN_STACK.PARENT_OFFER_LANDING)
   const { bottom } = useSafeAreaInsets()
   const { scrollHandler, scrollY } = useScrollHandler()
   const { child } = useParentOfferAccess()

@@ -8,7 +8,10 @@ import { Text } from "@/design/Text"
 import { type AccentName, borderRadius, colorTokens } from "@/design/tokens"
 import { Line, Svg } from "@/platform/media/svg"
 
-import { unfilteredRowWidgets } from "../Tools/rowWidgets"
+import { CONTRACTION_TOOL } from "../Contractions/register"
+import { FEED_TOOL } from "../Feeding/register"
+import { SLEEP_TOOL } from "../Sleep/register"
+import { ToolRow } from "../Tools/ToolRow"
 
 import type { ParentOfferStep } from "./parentOfferRules"
 import { useParentOfferContent } from "./useParentOfferContent"
@@ -108,14 +111,14 @@ export const ParentOfferTimeline = ({ step: currentStep, style }: ParentOfferTim
   })
   const { step1, step2, step3 } = useParentOfferContent()
   const steps = [
-    { step: 1, accent: "lilac", content: step1, ToolRow: unfilteredRowWidgets["user-contraction"] },
-    { step: 2, accent: "mandarin", content: step2, ToolRow: unfilteredRowWidgets["child-feed"] },
-    { step: 3, accent: "mandarin", content: step3, ToolRow: unfilteredRowWidgets["child-sleep"] },
+    { step: 1, accent: "lilac", content: step1, tool: CONTRACTION_TOOL },
+    { step: 2, accent: "mandarin", content: step2, tool: FEED_TOOL },
+    { step: 3, accent: "mandarin", content: step3, tool: SLEEP_TOOL },
   ] as const
 
   return (
     <Stack style={style}>
-      {steps.map(({ step, accent, content, ToolRow }) => (
+      {steps.map(({ step, accent, content, tool }) => (
         <Stack.Row key={step} gap={8}>
           <TimelineItem accent={accent} step={step} dashed={step === 3} />
           <AccentCollapsable
@@ -126,7 +129,7 @@ export const ParentOfferTimeline = ({ step: currentStep, style }: ParentOfferTim
             style={{ flex: 1, marginBottom: step === 3 ? 0 : 16 }}
           >
             {content && <ContentCardSmall {...content} />}
-            <ToolRow />
+            <ToolRow tool={tool} />
           </AccentCollapsable>
         </Stack.Row>
       ))}

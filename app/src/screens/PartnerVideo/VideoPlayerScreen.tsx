@@ -6,6 +6,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context"
 import { audioPlayer } from "@/content/audio/audioPlayer"
 import { BackButton } from "@/design/bars/BackButton"
 import { colorTokens } from "@/design/tokens"
+import { COMMON_SCREEN_STACK } from "@/navigation/routes"
 import { useScreenParams } from "@/navigation/useScreenParams"
 import { VideoFrame } from "@/platform/media/videoFrame"
 
@@ -20,7 +21,7 @@ const VideoPlayerScreen = () => {
   const { t } = useTranslation()
   const { width, height } = useWindowDimensions()
   const { top, left } = useSafeAreaInsets()
-  const { video } = useScreenParams<{ video: { id: number; url: string } }>()
+  const { video } = useScreenParams(COMMON_SCREEN_STACK.VIDEO_PLAYER_SCREEN)
   const { mutate } = useAddVideoTracker()
   const id = video?.id
 

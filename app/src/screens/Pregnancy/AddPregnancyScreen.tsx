@@ -6,7 +6,7 @@ import { redirectAfterAdding } from "../Profile/redirectAfterAdding"
 import { useTherapyPromotion } from "../Profile/useTherapyPromotion"
 import { AddPregnancyForm } from "./AddPregnancyForm"
 
-interface AddPregnancyParams {
+export interface AddPregnancyParams {
   /** The tool that the user was heading for. */
   targetScreen: string
   /** Where the user came from, for the analytics. */
@@ -15,8 +15,9 @@ interface AddPregnancyParams {
 }
 
 const AddPregnancyScreen = () => {
-  const { targetScreen, originScreen, allowTherapyPromotion } =
-    useScreenParams<AddPregnancyParams>()
+  const { targetScreen, originScreen, allowTherapyPromotion } = useScreenParams(
+    COMMON_SCREEN_STACK.ADD_PREGNANCY_SCREEN,
+  )
   const dispatch = useAppDispatch()
   const { promote, promotionAlert } = useTherapyPromotion({
     isAllowed: allowTherapyPromotion,

@@ -9,6 +9,7 @@ import { HistoryText } from "@/content/reading/HistoryText"
 import { ItemVoice } from "@/content/reading/ItemVoice"
 import { Button } from "@/design/Button"
 import { Stack } from "@/design/Stack"
+import { HOME_STACK } from "@/navigation/routes"
 import { useScreenParams } from "@/navigation/useScreenParams"
 import { useLocale } from "@/store/localeHooks"
 import { COMPARISON } from "@/store/slices/pregnancyWeekComparison"
@@ -66,7 +67,9 @@ const ComparisonSwitch = () => {
 const PregnancyProgressionScreen = () => {
   const { t } = useTranslation()
   const { locale } = useLocale()
-  const { targetAmenorrheaWeek: targetWeek } = useScreenParams<{ targetAmenorrheaWeek: number }>()
+  const { targetAmenorrheaWeek: targetWeek } = useScreenParams(
+    HOME_STACK.PREGNANCY_PROGRESSION_SCREEN,
+  )
   const { amenorrheaWeeks: currentWeek } = useSelectCurrentPregnancy()
   const startTab = getStartTab({ currentWeek, targetWeek, locale })
   const [shownTab, setShownTab] = useState(startTab)

@@ -8,8 +8,9 @@ import { Image } from "@/design/Image"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
 import { clamp } from "@/domain/numbers"
+import { inHome, toRoute } from "@/navigation/destinations"
 import { navigate } from "@/navigation/navigate"
-import { HOME_STACK, NAVIGATOR_NAMES } from "@/navigation/routes"
+import { HOME_STACK } from "@/navigation/routes"
 import { hasScreen } from "@/navigation/screenRegistry"
 import { COMPARISON } from "@/store/slices/pregnancyWeekComparison"
 
@@ -62,9 +63,6 @@ export const PregnancySize = (props: WeekProps) => {
   )
 }
 
-const openInHome = (screen: string, params = {}) =>
-  navigate(NAVIGATOR_NAMES.HOME_NAVIGATOR, { screen, params })
-
 /** On the home: what there is to see of the pregnancy. */
 export const PregnancyActions = ({ amenorrheaWeeks }: WeekProps) => {
   const { t } = useTranslation("translation", {
@@ -73,7 +71,7 @@ export const PregnancyActions = ({ amenorrheaWeeks }: WeekProps) => {
   const openModel = () => {
     const week = getCardWeek(amenorrheaWeeks)
     void logSelect3DBaby({ weekNumber: week })
-    openInHome(HOME_STACK.BABY_SCENE_SCREEN, { week })
+    navigate(...toRoute(inHome(HOME_STACK.BABY_SCENE_SCREEN, { week })))
   }
   return (
     <Stack.Row justify="center" gap={8}>
@@ -81,7 +79,7 @@ export const PregnancyActions = ({ amenorrheaWeeks }: WeekProps) => {
         variant="accent"
         label={t("INFO")}
         leftIcon={{ name: "info" }}
-        onPress={() => openInHome(HOME_STACK.PREGNANCY_PROGRESSION_SCREEN)}
+        onPress={() => navigate(...toRoute(inHome(HOME_STACK.PREGNANCY_PROGRESSION_SCREEN, {})))}
       />
       {hasScreen(HOME_STACK.BABY_SCENE_SCREEN) && (
         <Button

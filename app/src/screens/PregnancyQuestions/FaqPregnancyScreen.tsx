@@ -19,7 +19,7 @@ import { MoreInfo } from "@/design/MoreInfo"
 import { Stack } from "@/design/Stack"
 import { inHome, toRoute } from "@/navigation/destinations"
 import { navigate } from "@/navigation/navigate"
-import { HOME_STACK } from "@/navigation/routes"
+import { HOME_STACK, JOURNALING_STACK } from "@/navigation/routes"
 import { useScreenParams } from "@/navigation/useScreenParams"
 
 import { PregnancyQuestionBottomSheet } from "./PregnancyQuestionBottomSheet"
@@ -49,7 +49,7 @@ const Placeholders = () => (
 const FaqPregnancyScreen = () => {
   const { t } = useTranslation()
   const { top } = useSafeAreaInsets()
-  const params = useScreenParams<{ search: string; questionId: string | number }>()
+  const params = useScreenParams(JOURNALING_STACK.FAQ_PREGNANCY)
   const info = usePregnancyQuestionsInfo()
   const [category, setCategory] = useState<number>()
   const [selected, setSelected] = useState<PregnancyQuestion | null>(null)

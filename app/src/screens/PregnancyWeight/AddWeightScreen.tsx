@@ -6,12 +6,11 @@ import { JOURNALING_STACK } from "@/navigation/routes"
 import { useRouteName, useScreenParams } from "@/navigation/useScreenParams"
 import { useSaveEntry } from "@/trackers/entry/useSaveEntry"
 
-import type { WeightParams } from "./navigation"
 import { WeightForm } from "./WeightForm"
 
 /** Adds a weighing: the first one of a pregnancy, or one that starts from the latest. */
 const AddWeightScreen = () => {
-  const { measure } = useScreenParams<WeightParams>()
+  const { measure } = useScreenParams(JOURNALING_STACK.ADD_WEIGHT_SCREEN)
   const isFirst = useRouteName() === JOURNALING_STACK.ADD_START_WEIGHT_SCREEN
   const { save } = useSaveEntry(useAddUserWeight, {
     onSaved: () => void logAddPregnancyWeight(),

@@ -1,16 +1,17 @@
 import { useDeleteUserWeight, useEditUserWeight } from "@/api/userWeights"
 import { goBack } from "@/navigation/navigate"
+import { JOURNALING_STACK } from "@/navigation/routes"
 import { useScreenParams } from "@/navigation/useScreenParams"
 import { useSaveEntry } from "@/trackers/entry/useSaveEntry"
 
 import type { WeightParams } from "./navigation"
 import { WeightForm } from "./WeightForm"
 
-interface EditParams {
+export interface EditWeightParams {
   measure: WeightParams["measure"] & { id: number; startingPoint: boolean }
 }
 
-const EditWeight = ({ measure }: EditParams) => {
+const EditWeight = ({ measure }: EditWeightParams) => {
   const { id, date, value, startingPoint } = measure
   const editing = useSaveEntry(useEditUserWeight, { leave: goBack })
   const deletion = useSaveEntry(useDeleteUserWeight, { leave: goBack })
@@ -28,7 +29,7 @@ const EditWeight = ({ measure }: EditParams) => {
 }
 
 const EditWeightScreen = () => {
-  const { measure } = useScreenParams<EditParams>()
+  const { measure } = useScreenParams(JOURNALING_STACK.EDIT_WEIGHT_SCREEN)
   return measure ? <EditWeight measure={measure} /> : null
 }
 

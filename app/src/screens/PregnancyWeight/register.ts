@@ -1,7 +1,16 @@
 import { JOURNALING_STACK } from "@/navigation/routes"
 import { registerScreens } from "@/navigation/screenRegistry"
+import { registerTool, type Tool } from "@/navigation/toolRegistry"
+import type { EditWeightParams } from "./EditWeightScreen"
+import type { WeightParams } from "./navigation"
 
-import { registerTool } from "../Tools/toolRegistry"
+declare module "@/navigation/routeParams" {
+  interface RouteParams {
+    [JOURNALING_STACK.ADD_START_WEIGHT_SCREEN]: WeightParams
+    [JOURNALING_STACK.ADD_WEIGHT_SCREEN]: WeightParams
+    [JOURNALING_STACK.EDIT_WEIGHT_SCREEN]: EditWeightParams
+  }
+}
 
 registerScreens({
   [JOURNALING_STACK.MY_WEIGHT_SCREEN]: () => import("./MyWeightScreen"),
@@ -12,4 +21,20 @@ registerScreens({
   [JOURNALING_STACK.EDIT_WEIGHT_SCREEN]: () => import("./EditWeightScreen"),
 })
 
-registerTool("user-weight", () => import("./weightTool"))
+export const WEIGHT_TOOL: Tool = {
+  id: "user-weight",
+  screen: JOURNALING_STACK.MY_WEIGHT_SCREEN,
+  linkNames: ["myWeight"],
+  tab: "health",
+  place: 5,
+  pictogram: "Graph",
+  name: "TOOLS.HOME.WIDGETS.MY_WEIGHT.TITLE",
+  description: "TOOLS.HOME.WIDGETS.MY_WEIGHT.DESCRIPTION",
+  needs: { member: "pregnancy", text: "MY_WEIGHT", next: "tool" },
+  getDates: ({ appUserWeight }) => appUserWeight?.map(({ date }) => date),
+  daysInUse: 180,
+  editorNames: ["adult-weight"],
+  parts: { card: async () => (await import("./weightTool")).weightCard },
+}
+
+registerTool(WEIGHT_TOOL)

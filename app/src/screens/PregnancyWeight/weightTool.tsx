@@ -13,11 +13,11 @@ import { useSelectCurrentPregnancy } from "@/store/slices/user"
 import { openTool } from "@/trackers/openTool"
 
 import { useAddLabel, WidgetCard } from "../Tools/card/WidgetCard"
-import { createTool, type ToolCardProps } from "../Tools/createTool"
-import { isToolStale } from "../Tools/staleness"
+import { createToolCard, type ToolCardProps } from "../Tools/toolCard"
 import { useWithPregnancy } from "../Tools/useWithPregnancy"
 import { MonthlyWeightHistogram } from "./MonthlyWeightHistogram"
 import { getNextWeightScreen } from "./navigation"
+import { WEIGHT_TOOL } from "./register"
 
 const NO_WEIGHTS: UserWeightMeasure[] = []
 const CHART_HEIGHT = 224
@@ -30,7 +30,7 @@ const WeightCard = ({ data: weights, onDismiss }: ToolCardProps<UserWeightMeasur
   const isPregnant = isPregnancy(pregnancy)
   const previous = useGetUserWeightPreviousPregnancyList({ enabled: !isPregnant && !!weights })
   const start = isPregnant ? pregnancy.start : previous.data?.pregnancy?.start
-  const { openWithPregnancy, noPregnancyAlert } = useWithPregnancy("myWeight", openWeight)
+  const { openWithPregnancy, noPregnancyAlert } = useWithPregnancy(WEIGHT_TOOL, openWeight)
 
   return (
     <WidgetCard
@@ -60,10 +60,10 @@ const WeightCard = ({ data: weights, onDismiss }: ToolCardProps<UserWeightMeasur
   )
 }
 
-export default createTool({
-  useData: ({ family: { appUserWeight } }) => {
+export const weightCard = createToolCard({
+  useData: ({ lists: { appUserWeight }, isInUse }) => {
     const weights = useMemo(() => readWeights(appUserWeight ?? []), [appUserWeight])
-    return isToolStale("user-weight", weights.at(-1)?.date) ? undefined : weights
+    return isInUse ? weights : undefined
   },
   Card: WeightCard,
 })

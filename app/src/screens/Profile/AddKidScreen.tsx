@@ -8,14 +8,16 @@ import { AddKidComponent } from "./AddKidComponent"
 import { type AddKidTarget, redirectAfterAdding } from "./redirectAfterAdding"
 import { useTherapyPromotion } from "./useTherapyPromotion"
 
-interface AddKidParams extends AddKidTarget {
+export interface AddKidParams extends AddKidTarget {
   /** Where the user came from, for the analytics. */
   originScreen: string
   allowTherapyPromotion: boolean
 }
 
 const AddKidScreen = () => {
-  const { originScreen, allowTherapyPromotion, ...target } = useScreenParams<AddKidParams>()
+  const { originScreen, allowTherapyPromotion, ...target } = useScreenParams(
+    COMMON_SCREEN_STACK.ADD_KID_SCREEN,
+  )
   const dispatch = useAppDispatch()
   const { promote, promotionAlert } = useTherapyPromotion({
     isAllowed: allowTherapyPromotion,

@@ -1,6 +1,7 @@
 import { useState } from "react"
 
 import { goBack } from "@/navigation/navigate"
+import { COMMON_SCREEN_STACK } from "@/navigation/routes"
 import { useScreenParams } from "@/navigation/useScreenParams"
 import { useSelectCurrentChildren } from "@/store/slices/user"
 
@@ -15,7 +16,7 @@ const useShownChild = (childId?: number) => {
 }
 
 const KidDetailScreen = () => {
-  const { childId } = useScreenParams<{ childId: number }>()
+  const { childId } = useScreenParams(COMMON_SCREEN_STACK.KID_DETAIL_SCREEN)
   return <AddKidComponent child={useShownChild(childId)} onKidSubmit={goBack} />
 }
 

@@ -1,5 +1,9 @@
 import { goBack, navigate, pop } from "@/navigation/navigate"
 
+import "../Calendar/register"
+import "../Foods/register"
+import "../PregnancyWeight/register"
+import "../Sleep/register"
 import { redirectAfterAdding } from "./redirectAfterAdding"
 
 jest.mock("@/navigation/navigate")

@@ -26,6 +26,7 @@ import { Tag } from "@/design/Tag"
 import { Text } from "@/design/Text"
 import { colorTokens, fontTokens } from "@/design/tokens"
 import { DYNAMIC_LINKS, dynamicLinksOrigin } from "@/navigation/deepLinks"
+import { JOURNALING_STACK } from "@/navigation/routes"
 import { useScreenParams } from "@/navigation/useScreenParams"
 import { useAwakeScreen } from "@/platform/device/awakeScreen"
 import { Cover } from "../Article/Cover"
@@ -109,7 +110,7 @@ const RecipeButtons = ({ id }: { id?: number }) => {
   )
 }
 
-interface RecipeParams {
+export interface RecipeParams {
   /** A recipe already at hand, as lists show it. */
   recipe: Recipe
   recipeId: number
@@ -117,7 +118,9 @@ interface RecipeParams {
 
 /** One recipe, in letters that can be read from beside the stove. */
 const RecipeDetailScreen = () => {
-  const { recipe: known, recipeId = known?.id } = useScreenParams<RecipeParams>()
+  const { recipe: known, recipeId = known?.id } = useScreenParams(
+    JOURNALING_STACK.RECIPE_DETAIL_SCREEN,
+  )
   const reading = useRecipeDetail(recipeId)
   const detail = reading.data
   const recipe = detail ?? known

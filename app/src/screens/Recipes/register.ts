@@ -1,5 +1,12 @@
 import { JOURNALING_STACK } from "@/navigation/routes"
 import { registerScreens } from "@/navigation/screenRegistry"
+import type { RecipeParams } from "./RecipeDetailScreen"
+
+declare module "@/navigation/routeParams" {
+  interface RouteParams {
+    [JOURNALING_STACK.RECIPE_DETAIL_SCREEN]: RecipeParams
+  }
+}
 
 registerScreens({
   [JOURNALING_STACK.RECIPE_SCREEN]: () => import("./RecipeScreen"),

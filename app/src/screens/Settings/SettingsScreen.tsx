@@ -8,6 +8,7 @@ import { Pressable } from "@/design/Pressable"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
 import { navigate } from "@/navigation/navigate"
+import type { RouteIn } from "@/navigation/routeParams"
 import { COMMON_SCREEN_STACK, NAVIGATOR_NAMES, SETTINGS_STACK } from "@/navigation/routes"
 import { useAppSelector } from "@/store/hooks"
 import { useLocale } from "@/store/localeHooks"
@@ -23,7 +24,8 @@ import { useLogout } from "./useLogout"
 import { useTestBundle } from "./useTestBundle"
 import { versionText } from "./versionText"
 
-const open = (screen: string) => () => navigate(NAVIGATOR_NAMES.SETTINGS_NAVIGATOR, { screen })
+const open = (screen: RouteIn<"settingsNavigator">) => () =>
+  navigate(NAVIGATOR_NAMES.SETTINGS_NAVIGATOR, { screen })
 
 const openPage = (slug: string) => () =>
   navigate(COMMON_SCREEN_STACK.STATIC_CONTENTS_SCREEN, { slug })

@@ -92,7 +92,7 @@ const OpenIdSignin = () => {
     redirectUrl = "",
     provider = "google",
     purpose = "authorize",
-  } = useScreenParams<OpenIdSigninParams>()
+  } = useScreenParams(ANONYMOUS_STACK.OPENID_SIGNIN)
   const { show, modals } = useProviderFailure(provider, { purpose, onClose: leave })
   const takeVerifier = useTakeVerifier()
   const login = useLogin(provider)

@@ -18,7 +18,7 @@ import { submitOnReturn } from "./submitOnReturn"
 
 const ResetPasswordScreen = () => {
   const { t } = useTranslation()
-  const { email = "" } = useScreenParams<{ email: string }>()
+  const { email = "" } = useScreenParams(ANONYMOUS_STACK.RESET_PASSWORD_SCREEN)
   const whenInFront = useWhenInFront()
   const { mutateAsync: resetPassword } = useResetPassword()
   const form = useForm({ defaultValues: { new_password: "", pwd_reset_code: "" } })

@@ -2,6 +2,7 @@ import { type ComponentType, lazy } from "react"
 
 import { KeyboardAvoidingSafeScrollView } from "@/design/KeyboardAvoidingSafeScrollView"
 import { loadPatiently } from "@/navigation/loadPatiently"
+import { ANONYMOUS_STACK } from "@/navigation/routes"
 import { useScreenParams } from "@/navigation/useScreenParams"
 
 import { EmailForm } from "./EmailForm"
@@ -17,8 +18,10 @@ const STEPS = {
   phone: PhoneForm,
 } satisfies Record<string, ComponentType>
 
+export type SignUpStep = keyof typeof STEPS
+
 const SignUpScreen = () => {
-  const { step = "firstName" } = useScreenParams<{ step: keyof typeof STEPS }>()
+  const { step = "firstName" } = useScreenParams(ANONYMOUS_STACK.REGISTER)
   const Step = STEPS[step]
   return (
     <KeyboardAvoidingSafeScrollView style={{ flex: 1, margin: 16 }}>

@@ -1,5 +1,5 @@
 import type { QueryClient } from "@tanstack/react-query"
-import { FAMILY_PENDING_INVITE_QUERY_KEYS, familyPendingInvite } from "@/api/family"
+import { FAMILY_PENDING_INVITE_QUERY_KEYS, familyPendingInvite, getInvite } from "@/api/family"
 import { captureQueryError } from "@/api/http/errorReports"
 import { navigate } from "@/navigation/navigate"
 import { NAVIGATOR_NAMES, SETTINGS_STACK } from "@/navigation/routes"
@@ -8,15 +8,16 @@ import { remoteConfig } from "@/store/slices/remoteConfig"
 /** Who has been invited to a family answers first, unless a questionnaire begins the onboarding. */
 export const openWaitingInvitation = async (client: QueryClient) => {
   try {
-    const { status, data } = await client.fetchQuery({
+    const answer = await client.fetchQuery({
       queryKey: FAMILY_PENDING_INVITE_QUERY_KEYS.getReceived,
       queryFn: () => familyPendingInvite.getReceived(),
     })
     const startForm = remoteConfig().getValue("onboardingStartForm").asString()
-    if (status !== 200 || !data?.appUser || startForm) return
+    const linkedAccount = getInvite(answer)
+    if (answer.status !== 200 || !linkedAccount || startForm) return
     navigate(NAVIGATOR_NAMES.SETTINGS_NAVIGATOR, {
       screen: SETTINGS_STACK.FAMILY_ACCOUNT_ALLOW_SCREEN,
-      params: { linkedAccount: data, from: "onboarding-v2" },
+      params: { linkedAccount, from: "onboarding-v2" },
     })
   } catch (error) {
     captureQueryError(error)

@@ -2,6 +2,16 @@ import { ANONYMOUS_STACK } from "@/navigation/routes"
 import { registerFirstScreens, registerScreens } from "@/navigation/screenRegistry"
 
 import { HomeSwiper } from "./HomeSwiper"
+import type { OpenIdSigninParams } from "./OpenIdSignin"
+import type { SignUpStep } from "./SignUpScreen"
+
+declare module "@/navigation/routeParams" {
+  interface RouteParams {
+    [ANONYMOUS_STACK.OPENID_SIGNIN]: OpenIdSigninParams
+    [ANONYMOUS_STACK.REGISTER]: { step: SignUpStep }
+    [ANONYMOUS_STACK.RESET_PASSWORD_SCREEN]: { email: string }
+  }
+}
 
 registerFirstScreens({ [ANONYMOUS_STACK.SWIPER_SCREEN]: HomeSwiper })
 

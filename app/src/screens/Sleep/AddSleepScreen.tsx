@@ -2,5 +2,6 @@ import { JOURNALING_STACK } from "@/navigation/routes"
 import { createAddScreen } from "@/trackers/entry/createAddScreen"
 
 import { AddSleepScreenUI } from "./AddSleepScreenUI"
+import { SLEEP_TOOL } from "./register"
 
-export default createAddScreen("sleep", JOURNALING_STACK.SLEEP_SCREEN, AddSleepScreenUI)
+export default createAddScreen(JOURNALING_STACK.ADD_SLEEP_SCREEN, SLEEP_TOOL, AddSleepScreenUI)

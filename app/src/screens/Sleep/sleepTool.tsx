@@ -1,9 +1,9 @@
 import { useMemo } from "react"
 import { useTranslation } from "react-i18next"
 
-import { type ChildSleep, type ChildSleepEntry, formatChildSleep } from "@/api/childSleep"
+import { type ChildSleep, readSleeps } from "@/api/childSleep"
 import { colorTokens } from "@/design/tokens"
-import { getDayText, localDate } from "@/domain/dates"
+import { localDate } from "@/domain/dates"
 import { JOURNALING_STACK } from "@/navigation/routes"
 import { useAppSelector } from "@/store/hooks"
 import { useRefreshEveryDay } from "@/store/useRefreshEveryDay"
@@ -22,19 +22,13 @@ import { Totals } from "../Tools/card/Totals"
 import { useTimeSince } from "../Tools/card/timeSince"
 import { useTimerButton } from "../Tools/card/useTimerButton"
 import { WidgetCard } from "../Tools/card/WidgetCard"
-import { createTool, type ToolCardProps } from "../Tools/createTool"
-import { isToolStale } from "../Tools/staleness"
+import { createToolCard, type ToolCardProps } from "../Tools/toolCard"
 import { useWithChild } from "../Tools/useWithChild"
+import { SLEEP_TOOL } from "./register"
 import { getSleepSummaryData } from "./sleepTotals"
 
 const NO_SLEEPS: ChildSleep[] = []
 const BED = { name: "Bed", accent: "lilac" } as const
-
-/** Newest first. */
-const readSleeps = (entries: readonly ChildSleepEntry[] = []) =>
-  entries
-    .map(entry => formatChildSleep({ ...entry, day: getDayText(entry.start) }))
-    .sort((one, other) => other.start - one.start)
 
 /** The parts of finished sleeps that fall on a day, oldest first. */
 export const getSleepMarks = (sleeps: readonly ChildSleep[], day: string): TimelineMark[] => {
@@ -89,7 +83,7 @@ const SleepCard = ({ child, data: sleeps = NO_SLEEPS, onDismiss }: ToolCardProps
   const childId = child?.id ?? -1
   const today = useRefreshEveryDay()
   const method = useAppSelector(state => state.sleepPreference.computeMethod)
-  const { withChild, noChildAlert } = useWithChild("sleep", child)
+  const { withChild, noChildAlert } = useWithChild(SLEEP_TOOL, child)
   const { iconButton, alert } = useTimerButton({
     type: "sleep",
     childId,
@@ -128,11 +122,11 @@ const SleepCard = ({ child, data: sleeps = NO_SLEEPS, onDismiss }: ToolCardProps
   )
 }
 
-export default createTool({
-  useData: ({ child, lists }) => {
+export const sleepCard = createToolCard({
+  useData: ({ child, lists, isInUse }) => {
     const sleeps = useMemo(() => readSleeps(lists.childSleep), [lists.childSleep])
     const isSleeping = useHasCurrentSleep(child?.id ?? -1)
-    return isSleeping || !isToolStale("child-sleep", sleeps.at(0)?.start) ? sleeps : undefined
+    return isSleeping || isInUse ? sleeps : undefined
   },
   Card: SleepCard,
 })

@@ -1,10 +1,10 @@
 import { SafeAreaView } from "react-native-safe-area-context"
 
 import { useStaticContent } from "@/api/content/staticContent"
-import type { ImageSource } from "@/design/Image"
 import { Markdown } from "@/design/markdown/Markdown"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
+import { COMMON_SCREEN_STACK } from "@/navigation/routes"
 import { useScreenParams } from "@/navigation/useScreenParams"
 
 import { CoverHeader } from "./CoverHeader"
@@ -12,7 +12,7 @@ import { CguPlaceholder } from "./placeholders"
 
 /** An explanation that the content service holds, under a picture of the app. */
 const CMSInfoScreen = () => {
-  const { slug, cover } = useScreenParams<{ slug: string; cover: ImageSource }>()
+  const { slug, cover } = useScreenParams(COMMON_SCREEN_STACK.CMS_INFO_SCREEN)
   const { data: page } = useStaticContent(slug)
   const isReady = !!page?.title && !!page.content
   return (

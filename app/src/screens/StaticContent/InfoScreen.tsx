@@ -1,9 +1,9 @@
 import { useSafeAreaInsets } from "react-native-safe-area-context"
 
-import type { ImageSource } from "@/design/Image"
 import { Markdown } from "@/design/markdown/Markdown"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
+import { COMMON_SCREEN_STACK } from "@/navigation/routes"
 import { useScreenParams } from "@/navigation/useScreenParams"
 
 import { CoverHeader } from "./CoverHeader"
@@ -11,11 +11,7 @@ import { CoverHeader } from "./CoverHeader"
 /** An explanation that the caller brings along. */
 const InfoScreen = () => {
   const { top, bottom } = useSafeAreaInsets()
-  const {
-    title,
-    content = "",
-    cover,
-  } = useScreenParams<{ title: string; content: string; cover: ImageSource }>()
+  const { title, content = "", cover } = useScreenParams(COMMON_SCREEN_STACK.INFO_SCREEN)
   return (
     <Stack.Scroll grow paddingBottom={bottom} showsVerticalScrollIndicator={false}>
       <CoverHeader cover={cover} backVariant="subtleInverse" topInset={top} />

@@ -7,13 +7,14 @@ import { Markdown } from "@/design/markdown/Markdown"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
 import { localDate } from "@/domain/dates"
+import { COMMON_SCREEN_STACK } from "@/navigation/routes"
 import { useScreenParams } from "@/navigation/useScreenParams"
 
 import { CguPlaceholder, NavBarPlaceholder } from "./placeholders"
 
 const StaticContentsScreen = () => {
   const { t } = useTranslation()
-  const { slug } = useScreenParams<{ slug: string }>()
+  const { slug } = useScreenParams(COMMON_SCREEN_STACK.STATIC_CONTENTS_SCREEN)
   const { data: page } = useStaticContent(slug)
 
   if (!page?.title || !page.content) {

@@ -3,7 +3,6 @@ import { useTranslation } from "react-i18next"
 import { Animated, type LayoutChangeEvent } from "react-native"
 import { useSafeAreaInsets } from "react-native-safe-area-context"
 
-import type { DocumentId } from "@/api/content/contentDetails"
 import { useDailyTipDetailQuery } from "@/api/content/dailyTips"
 import { ForegroundHeader } from "@/content/reading/ForegroundHeader"
 import { getAccentByTips } from "@/content/thumbnails/accents"
@@ -13,6 +12,7 @@ import { useMarginBottom } from "@/design/ScreenFrame"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
 import { ContentType } from "@/domain/contentKinds"
+import { COMMON_SCREEN_STACK } from "@/navigation/routes"
 import { useScreenParams } from "@/navigation/useScreenParams"
 
 import { UnreadScreen } from "../shared/UnreadScreen"
@@ -104,7 +104,7 @@ const TipReader = ({ tip }: { tip: Tip }) => {
 
 /** One tip, opened by itself. */
 const DailyTipDetail = () => {
-  const { tipId, tip: known } = useScreenParams<{ tipId: DocumentId; tip: Tip }>()
+  const { tipId, tip: known } = useScreenParams(COMMON_SCREEN_STACK.TIP_DETAIL_SCREEN)
   const query = useDailyTipDetailQuery(tipId ?? known?.id)
   useDailyTipTrackers(query.data)
   const tip = query.data ?? known

@@ -8,6 +8,7 @@ import { getAccentByTips } from "@/content/thumbnails/accents"
 import { Stack } from "@/design/Stack"
 import { ContentType } from "@/domain/contentKinds"
 import type { HistoryTabArgs } from "@/navigation/historyTabs"
+import { COMMON_SCREEN_STACK } from "@/navigation/routes"
 import { useScreenParams } from "@/navigation/useScreenParams"
 
 import { PostBirthBanner, useDisplayPostBirthBanner } from "../shared/PostBirthBanner"
@@ -49,7 +50,7 @@ const TipDetails = ({ birthday, isPregnancy, offset, ...place }: TipDetailsProps
   )
 }
 
-interface DailyTipsHistoryParams {
+export interface DailyTipsHistoryParams {
   /** The child's, or the day on which a pregnancy is due. */
   birthday: string
   isPregnancy: boolean
@@ -65,7 +66,7 @@ const DailyTipsHistory = () => {
     isPregnancy = false,
     tabsTArgs = [],
     offset = 0,
-  } = useScreenParams<DailyTipsHistoryParams>()
+  } = useScreenParams(COMMON_SCREEN_STACK.TIP_HISTORY_SCREEN)
   const last = tabsTArgs.length - 1
   return (
     <HistoryPager

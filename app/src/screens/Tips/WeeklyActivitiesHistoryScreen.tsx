@@ -4,6 +4,7 @@ import { usePreviousWeeklyTip } from "@/api/content/weeklyTips"
 import { HistoryPager, type PagePlace } from "@/content/reading/HistoryPager"
 import { HistoryText } from "@/content/reading/HistoryText"
 import type { HistoryTabArgs } from "@/navigation/historyTabs"
+import { HOME_STACK } from "@/navigation/routes"
 import { useScreenParams } from "@/navigation/useScreenParams"
 
 import { WeeklyTipVoice } from "./TipVoice"
@@ -26,7 +27,7 @@ const WeeklyActivityTab = ({ birthDay, offset, ...place }: WeeklyActivityTabProp
   )
 }
 
-interface WeeklyActivitiesParams {
+export interface WeeklyActivitiesParams {
   birthDay: string
   tabsTArgs: HistoryTabArgs
   offset: number
@@ -35,7 +36,11 @@ interface WeeklyActivitiesParams {
 /** A child's activity of this week, and those of the weeks before it. */
 const WeeklyActivitiesHistoryScreen = () => {
   const { t } = useTranslation()
-  const { birthDay = "", tabsTArgs = [], offset = 0 } = useScreenParams<WeeklyActivitiesParams>()
+  const {
+    birthDay = "",
+    tabsTArgs = [],
+    offset = 0,
+  } = useScreenParams(HOME_STACK.WEEKLY_ACTIVITIES_HISTORY_SCREEN)
   const last = tabsTArgs.length - 1
   return (
     <HistoryPager

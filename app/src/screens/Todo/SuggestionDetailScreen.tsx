@@ -8,9 +8,9 @@ import { NavBar } from "@/design/bars/NavBar"
 import { useMarginBottom } from "@/design/ScreenFrame"
 import { Stack } from "@/design/Stack"
 import { goBack } from "@/navigation/navigate"
+import { JOURNALING_STACK } from "@/navigation/routes"
 import { useScreenParams } from "@/navigation/useScreenParams"
 
-import type { SuggestionParams } from "./openSuggestion"
 import { TaskCard } from "./TaskCard"
 
 const FAILURE = { meta: { failureMessage: "JOURNALING.TODO.SUGGESTIONS.ADD_ERROR" } }
@@ -20,7 +20,9 @@ const SuggestionDetailScreen = () => {
   const { t } = useTranslation("translation", { keyPrefix: "JOURNALING.TODO.SUGGESTIONS" })
   const { top } = useSafeAreaInsets()
   const paddingBottom = useMarginBottom(16)
-  const { todoListSuggestion: suggestion } = useScreenParams<SuggestionParams>()
+  const { todoListSuggestion: suggestion } = useScreenParams(
+    JOURNALING_STACK.TODO_SUGGESTION_DETAIL_SCREEN,
+  )
   const { title = "", todoTasks = [] } = suggestion ?? {}
   const { mutateAsync: create, isPending } = useCreateTodoList(FAILURE)
   const whenInFront = useWhenInFront()

@@ -14,7 +14,7 @@ import { JOURNALING_STACK } from "@/navigation/routes"
 import { openTool } from "@/trackers/openTool"
 
 import { useAddLabel, WidgetCard } from "../Tools/card/WidgetCard"
-import { createTool, type ToolCardProps } from "../Tools/createTool"
+import { createToolCard, type ToolCardProps } from "../Tools/toolCard"
 import { openSuggestion } from "./openSuggestion"
 import { formatDate } from "./reminders"
 
@@ -161,8 +161,8 @@ const TodoCard = ({ data, onDismiss }: ToolCardProps<Todo>) => {
 
 const NO_SUGGESTIONS: TodoListSuggestion[] = []
 
-export default createTool<Todo>({
-  useData: ({ family: { todoList } }) => {
+export const todoCard = createToolCard<Todo>({
+  useData: ({ lists: { todoList } }) => {
     const own = useTodoLists()
     const suggested = useSuggestedTodoLists()
     const served = useMemo(() => orderTodoLists(todoList?.data ?? []), [todoList])

@@ -9,7 +9,6 @@ import { useMarginBottom } from "@/design/ScreenFrame"
 import { Stack } from "@/design/Stack"
 
 import { ToolRows } from "./ToolRows"
-import { TAB_TOOLS } from "./toolIds"
 import { useOfferedTools } from "./useOfferedTools"
 import { useToolTabs } from "./useToolTabs"
 
@@ -18,10 +17,11 @@ const AllToolsScreen = () => {
   const { t } = useTranslation("translation", { keyPrefix: "TOOLS.ALL" })
   const { top } = useSafeAreaInsets()
   const paddingBottom = useMarginBottom(16)
-  const chips = [{ id: "all" as const, label: t("CHIP_LIST.ALL") }, ...useToolTabs()]
+  const tabs = useToolTabs()
+  const chips = [{ id: "all" as const, label: t("CHIP_LIST.ALL") }, ...tabs]
   const [{ at, cameFrom }, setPlace] = useState({ at: 0, cameFrom: 0 })
   const { id } = chips[at]
-  const tools = useOfferedTools(id === "all" ? Object.values(TAB_TOOLS).flat() : TAB_TOOLS[id])
+  const tools = useOfferedTools(id === "all" ? tabs.map(tab => tab.id) : [id])
 
   return (
     <Stack.Scroll grow padding={16} gap={24} paddingTop={top + 16} paddingBottom={paddingBottom}>
@@ -34,7 +34,7 @@ const AllToolsScreen = () => {
         contentContainerStyle={{ paddingHorizontal: 16 }}
       />
       <SlideIn key={id} from={Math.sign(at - cameFrom)}>
-        <ToolRows ids={tools} />
+        <ToolRows tools={tools} />
       </SlideIn>
     </Stack.Scroll>
   )

@@ -16,6 +16,7 @@ import { Loaded } from "@/design/Loaded"
 import { useMarginBottom } from "@/design/ScreenFrame"
 import { Stack } from "@/design/Stack"
 import { JOURNALING_STACK, TAB_NAMES } from "@/navigation/routes"
+import type { ToolTab } from "@/navigation/toolRegistry"
 import { useRouteName, useScreenParams } from "@/navigation/useScreenParams"
 import { useDebouncedCallback } from "@/platform/device/clock"
 import { useAppSelector } from "@/store/hooks"
@@ -27,7 +28,6 @@ import { ChildChipList } from "../Calendar/child/ChildChipList"
 import { PlaceholderWidget } from "./card/PlaceholderWidget"
 import { ToolRows } from "./ToolRows"
 import { ToolSections } from "./ToolSections"
-import { TAB_TOOLS, type ToolTab } from "./toolIds"
 import { useOfferedTools } from "./useOfferedTools"
 import { useToolTabs } from "./useToolTabs"
 
@@ -64,7 +64,7 @@ const useFreshTools = (childId?: number) => {
 const useSelectedTab = () => {
   const hasChildren = useSelectCurrentChildren().length > 0
   const { active: isPregnant } = useSelectCurrentPregnancy()
-  const params = useScreenParams<{ defaultTab: ToolTab }>()
+  const params = useScreenParams(TAB_NAMES.JOURNALING)
   const { defaultTab = hasChildren && !isPregnant ? "children" : "health" } = params
   const [choice, setChoice] = useState({ params, tab: defaultTab })
   // A link can ask for a tab while the screen stands.
@@ -82,7 +82,7 @@ const HomeTools = () => {
   const child = children.find(({ id }) => id === childId)
   const { tab, selectTab } = useSelectedTab()
   const reading = useFreshTools(childId)
-  const tools = useOfferedTools(TAB_TOOLS[tab])
+  const tools = useOfferedTools([tab])
 
   return (
     <Stack grow color="secondary">
@@ -123,7 +123,12 @@ const HomeTools = () => {
           )}
         </Stack>
         {reading.data ? (
-          <ToolSections key={tools.join()} ids={tools} child={child} data={reading.data} />
+          <ToolSections
+            key={tools.map(({ id }) => id).join()}
+            tools={tools}
+            child={child}
+            data={reading.data}
+          />
         ) : reading.isLoading && !reading.failureReason ? (
           <Stack.Row gap={16}>
             <PlaceholderWidget />
@@ -132,7 +137,7 @@ const HomeTools = () => {
         ) : (
           <>
             <Loaded reading={reading} />
-            <ToolRows ids={tools} childId={childId} />
+            <ToolRows tools={tools} childId={childId} />
           </>
         )}
         <Button variant="ghost" size="lg" label={t("BUTTON")} onPress={openAllTools} />

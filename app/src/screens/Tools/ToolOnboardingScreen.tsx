@@ -1,14 +1,14 @@
 import { goBack } from "@/navigation/navigate"
+import { JOURNALING_STACK } from "@/navigation/routes"
 import { useScreenParams } from "@/navigation/useScreenParams"
 import { useSetHasOnboardedTool } from "@/store/slices/hasOnboardedTool"
 
 import { LifecycleFormRunner } from "../Forms/LifecycleFormRunner"
 import { useDisableBackButton } from "../shared/backButton"
-import type { ToolId } from "./toolIds"
 
 /** The questions before a tool's first use. Once they are answered, it never asks again. */
 const ToolOnboardingScreen = () => {
-  const { tool, slug = "" } = useScreenParams<{ tool: ToolId; slug: string }>()
+  const { tool, slug = "" } = useScreenParams(JOURNALING_STACK.TOOL_ONBOARDING)
   const markOnboarded = useSetHasOnboardedTool()
   useDisableBackButton()
 

@@ -1,14 +1,13 @@
 import { Stack } from "@/design/Stack"
+import type { Tool } from "@/navigation/toolRegistry"
 
-import { unfilteredRowWidgets } from "./rowWidgets"
-import type { ToolId } from "./toolIds"
+import { ToolRow } from "./ToolRow"
 
 /** Tools as lines, one below the other. */
-export const ToolRows = ({ ids, childId }: { ids: readonly ToolId[]; childId?: number }) => (
+export const ToolRows = ({ tools, childId }: { tools: readonly Tool[]; childId?: number }) => (
   <Stack gap={8}>
-    {ids.map(id => {
-      const Row = unfilteredRowWidgets[id]
-      return <Row key={id} childId={childId} />
-    })}
+    {tools.map(tool => (
+      <ToolRow key={tool.id} tool={tool} childId={childId} />
+    ))}
   </Stack>
 )

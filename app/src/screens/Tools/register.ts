@@ -1,14 +1,22 @@
 import { lazy } from "react"
 
-import { registerToolRows } from "@/content/features/registry"
+import { registerToolRow } from "@/content/features/registry"
 import { JOURNALING_STACK, TAB_NAMES } from "@/navigation/routes"
 import { registerScreens } from "@/navigation/screenRegistry"
-import type { ToolId } from "./toolIds"
-import { loadTools } from "./toolRegistry"
+import type { ToolTab } from "@/navigation/toolRegistry"
+import { loadToolParts } from "@/navigation/toolRegistry"
+
+declare module "@/navigation/routeParams" {
+  interface RouteParams {
+    [TAB_NAMES.JOURNALING]: { defaultTab: ToolTab }
+    [JOURNALING_STACK.JOURNALING_SCREEN]: { defaultTab: ToolTab }
+    [JOURNALING_STACK.TOOL_ONBOARDING]: { tool: string; slug: string }
+  }
+}
 
 /** The tab draws all its tools at once. */
 const loadHome = async () => {
-  const [screen] = await Promise.all([import("./HomeToolsScreen"), loadTools()])
+  const [screen] = await Promise.all([import("./HomeToolsScreen"), loadToolParts("card")])
   return screen
 }
 
@@ -19,23 +27,4 @@ registerScreens({
   [JOURNALING_STACK.TOOL_ONBOARDING]: () => import("./ToolOnboardingScreen"),
 })
 
-/** To which texts can lead. */
-const TOOLS_WITH_ROW: ToolId[] = [
-  "child-feed",
-  "child-sleep",
-  "child-diaper",
-  "child-diversification",
-  "child-growth",
-  "child-calendar",
-  "user-calendar",
-  "user-fertility",
-  "user-belly-images",
-  "user-contraction",
-  "user-weight",
-  "misc-todo-list",
-]
-
-const row = (id: ToolId) =>
-  lazy(async () => ({ default: (await import("./rowWidgets")).unfilteredRowWidgets[id] }))
-
-registerToolRows(Object.fromEntries(TOOLS_WITH_ROW.map(id => [id, row(id)])))
+registerToolRow(lazy(async () => ({ default: (await import("./ToolRow")).ToolRow })))

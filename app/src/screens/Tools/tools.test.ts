@@ -1,27 +1,22 @@
+import { isInUse } from "@/navigation/toolRegistry"
+
+import { FEED_TOOL } from "../Feeding/register"
+import { WEIGHT_TOOL } from "../PregnancyWeight/register"
 import { placeMark } from "./card/Timeline"
-import { findNewest, isToolStale } from "./staleness"
 
 const HOUR = 3_600_000
 const hoursAgo = (hours: number) => Date.now() - hours * HOUR
 
 test.each([
-  ["child-feed", hoursAgo(14 * 24 + 23), false],
-  ["child-feed", hoursAgo(15 * 24), true],
-  ["user-weight", hoursAgo(180 * 24), false],
-  ["user-weight", hoursAgo(181 * 24 + 2), true],
-  ["child-sleep", hoursAgo(-5), false],
-  ["child-diaper", undefined, true],
-] as const)("%s with its newest entry at %s", (tool, date, isStale) => {
-  expect(isToolStale(tool, date)).toBe(isStale)
-})
-
-test("the newest entry has the latest date, and of equal ones comes last", () => {
-  const entries = ["2026-03-02", "2026-03-05", "2026-03-05", "2026-03-01"].map((date, id) => ({
-    date,
-    id,
-  }))
-  expect(findNewest(entries, ({ date }) => date)?.id).toBe(2)
-  expect(findNewest<{ date: string }>([], ({ date }) => date)).toBeUndefined()
+  [FEED_TOOL, [hoursAgo(14 * 24 + 23), hoursAgo(30 * 24)], true],
+  [FEED_TOOL, [hoursAgo(15 * 24)], false],
+  [WEIGHT_TOOL, [hoursAgo(300 * 24), hoursAgo(180 * 24)], true],
+  [WEIGHT_TOOL, [hoursAgo(181 * 24 + 2)], false],
+  [FEED_TOOL, [hoursAgo(-5)], true],
+  [FEED_TOOL, [], false],
+  [FEED_TOOL, null, false],
+])("$id with entries at %s", (tool, dates, expected) => {
+  expect(isInUse(tool, dates)).toBe(expected)
 })
 
 test("a mark fills its part of the day, be that of 23 hours", () => {

@@ -1,10 +1,8 @@
-import { hasScreen } from "@/navigation/screenRegistry"
+import { getToolsOfTab, type ToolTab } from "@/navigation/toolRegistry"
 import { useIsUserMale } from "@/store/slices/user"
 
-import { TOOL_SCREENS, type ToolId, ToolUser } from "./toolIds"
-
-/** Those of the tools that can be opened, and are for this user. */
-export const useOfferedTools = (ids: readonly ToolId[]) => {
+/** The tools of some tabs that are for this user. */
+export const useOfferedTools = (tabs: readonly ToolTab[]) => {
   const isMale = useIsUserMale()
-  return ids.filter(id => hasScreen(TOOL_SCREENS[id]) && !(isMale && id === ToolUser.Fertility))
+  return tabs.flatMap(getToolsOfTab).filter(({ isForWomen }) => !(isMale && isForWomen))
 }

@@ -1,9 +1,8 @@
 import { useTranslation } from "react-i18next"
 
 import type { IconName } from "@/design/Icon/Icon"
+import type { ToolTab } from "@/navigation/toolRegistry"
 import { useIsUserMale, useSelectCurrentChildren } from "@/store/slices/user"
-
-import type { ToolTab } from "./toolIds"
 
 /** What the tools are sorted by, as this user reads it. */
 export const useToolTabs = (): { id: ToolTab; icon: IconName; label: string }[] => {

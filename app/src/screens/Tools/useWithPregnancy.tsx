@@ -1,15 +1,16 @@
 import { useState } from "react"
 
 import { useCheckIfPregnant } from "@/api/content/categories"
+import type { Tool } from "@/navigation/toolRegistry"
 import { useAppSelector } from "@/store/hooks"
 
-import { NoPregnancyModal, type PregnancyModalOrigin } from "./NoPregnancyModal"
+import { NoPregnancyModal } from "./NoPregnancyModal"
 
 /**
  * Opens what needs a pregnancy. Who has none is offered to add one, or to go on with the last, in
  * the alert that comes along.
  */
-export const useWithPregnancy = (origin: PregnancyModalOrigin, open: () => void) => {
+export const useWithPregnancy = (tool: Tool, open: () => void) => {
   const isPregnant = useCheckIfPregnant()
   const hasPrevious = useAppSelector(({ user }) => !!user.data.previousPregnancy)
   const [isMissing, setIsMissing] = useState(false)
@@ -17,7 +18,7 @@ export const useWithPregnancy = (origin: PregnancyModalOrigin, open: () => void)
     openWithPregnancy: () => (isPregnant ? open() : setIsMissing(true)),
     noPregnancyAlert: (
       <NoPregnancyModal
-        origin={isMissing ? origin : undefined}
+        tool={isMissing ? tool : undefined}
         close={() => setIsMissing(false)}
         previousPregnancy={hasPrevious}
         onPressSecondary={hasPrevious ? open : undefined}

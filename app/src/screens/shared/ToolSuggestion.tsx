@@ -7,11 +7,9 @@ import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
 import type { AccentName } from "@/design/tokens"
 
-import type { ToolId } from "../Tools/toolIds"
-
 /** A tool, or one thing that it tracks. */
 export interface ToolInstance {
-  type: ToolId
+  type: string
   subType?: string
 }
 

@@ -1,8 +1,8 @@
 import { View } from "react-native"
+import { horizontalDragStyle } from "@/design/horizontalDrag"
 import { ChartCanvas, type ChartProps, useChart } from "./ChartCanvas"
 import { pointInData } from "./chartContext"
 import type { Point } from "./geometry"
-import { horizontalDragStyle } from "./horizontalDrag"
 import { useTouchGesture } from "./useTouchGesture"
 import { useDisplayedDomain, useZoom } from "./useZoom"
 

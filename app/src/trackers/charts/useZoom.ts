@@ -1,9 +1,10 @@
 import { useEffect, useRef, useState } from "react"
-import { type NativeTouchEvent, PanResponder, type View } from "react-native"
+import { PanResponder, type View } from "react-native"
+import { isHorizontalDrag } from "@/design/horizontalDrag"
+import { getPinchDistance, getPinchMiddle } from "@/design/pinch"
 import type { Range } from "@/domain/numbers"
 import type { SkiaChartContext } from "./chartContext"
 import { project } from "./geometry"
-import { isHorizontalDrag } from "./horizontalDrag"
 import { listenToWheel } from "./wheel"
 import { pannedRange, zoomedRange } from "./zoomRange"
 
@@ -17,13 +18,6 @@ export const useDisplayedDomain = (xDomain: Range) => {
   }
   return [displayed, setDisplayed] as const
 }
-
-type Touches = readonly NativeTouchEvent[]
-
-const distanceBetween = ([first, second]: Touches) =>
-  Math.hypot(first.pageX - second.pageX, first.pageY - second.pageY)
-
-const middleOf = ([first, second]: Touches) => (first.locationX + second.locationX) / 2
 
 /** What a gesture began with: every movement is computed from there, so that no errors add up. */
 type Start = { range: Range; pinch?: { distance: number; focus: number } }
@@ -62,7 +56,7 @@ export const useZoom = (
           range: latest.current.xDisplayedDomain,
           pinch:
             touches.length > 1
-              ? { distance: distanceBetween(touches), focus: focusAt(middleOf(touches)) }
+              ? { distance: getPinchDistance(touches), focus: focusAt(getPinchMiddle(touches)) }
               : undefined,
         }
       },
@@ -70,7 +64,7 @@ export const useZoom = (
         const { range, pinch } = start
         if (!pinch) pan(range, -dx)
         else if (touches.length > 1) {
-          zoom(range, distanceBetween(touches) / pinch.distance, pinch.focus)
+          zoom(range, getPinchDistance(touches) / pinch.distance, pinch.focus)
         }
       },
       onPanResponderTerminationRequest: () => false,

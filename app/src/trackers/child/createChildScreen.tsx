@@ -2,11 +2,12 @@ import type { ComponentType } from "react"
 
 import type { Kid } from "@/domain/user"
 import { canGoBack, goBack } from "@/navigation/navigate"
-import { JOURNALING_STACK } from "@/navigation/routes"
+import { JOURNALING_STACK, NAVIGATOR_NAMES } from "@/navigation/routes"
+import type { Tool } from "@/navigation/toolRegistry"
 import { useScreenParams } from "@/navigation/useScreenParams"
 
 import { openTool } from "../openTool"
-import { type ModalOrigin, NoChildModal } from "./NoChildModal"
+import { NoChildModal } from "./NoChildModal"
 import { useScreenChild } from "./useScreenChild"
 
 export interface ScreenChild {
@@ -15,34 +16,35 @@ export interface ScreenChild {
   selectChild: (child: Kid) => void
 }
 
-/** How the screens of the tools are told their child. */
-interface ChildParams {
-  childId: number
-  selectedChild: Kid
-  child: Kid
-  /** The entry that is shown. */
-  measure: { childId: number }
+interface Options {
+  /** The screen stays as it is when another child is chosen. */
+  isOneForAll?: boolean
+  /** Finds the child where the route doesn't name it. */
+  useChildId?: () => number | undefined
 }
+
+const useNoChildId = () => undefined
 
 const leave = () => {
   if (canGoBack()) goBack()
   else openTool(JOURNALING_STACK.JOURNALING_SCREEN)
 }
 
-/**
- * A screen about a child. A user without children is offered to add one in its place. It begins
- * afresh for another child, unless `isOneForAll`.
- */
+/** A screen about a child. A user without children is offered to add one in its place. */
 export const createChildScreen =
-  (origin: ModalOrigin, Screen: ComponentType<ScreenChild>, { isOneForAll = false } = {}) =>
+  (
+    tool: Tool,
+    Screen: ComponentType<ScreenChild>,
+    { isOneForAll, useChildId = useNoChildId }: Options = {},
+  ) =>
   () => {
-    const params = useScreenParams<ChildParams>()
-    const { childId, measure, ...named } = params
-    const namedId = childId ?? (named.selectedChild ?? named.child)?.id ?? measure?.childId
+    const params = useScreenParams(NAVIGATOR_NAMES.JOURNALING_NAVIGATOR)
+    const otherId = useChildId()
+    const namedId = params.childId ?? (params.selectedChild ?? params.child)?.id ?? otherId
     const { child, ...others } = useScreenChild(namedId, params)
     return child ? (
       <Screen key={isOneForAll ? undefined : child.id} child={child} {...others} />
     ) : (
-      <NoChildModal origin={origin} close={leave} />
+      <NoChildModal tool={tool} close={leave} />
     )
   }

@@ -2,10 +2,11 @@ import { type ComponentType, useEffect } from "react"
 
 import type { Kid } from "@/domain/user"
 import { goBack } from "@/navigation/navigate"
+import type { ParamsOf, RouteParams } from "@/navigation/routeParams"
+import type { Tool } from "@/navigation/toolRegistry"
 import { useScreenParams } from "@/navigation/useScreenParams"
 
 import { createChildScreen } from "../child/createChildScreen"
-import type { ModalOrigin } from "../child/NoChildModal"
 import { useScreenChild } from "../child/useScreenChild"
 import { replaceByTool } from "../openTool"
 
@@ -17,24 +18,30 @@ export interface AddScreenProps {
   onSkip?: () => void
 }
 
-interface AddParams {
+/** What the route of such a screen takes, besides the child. */
+export interface AddEntryParams {
   /** Leads from the save to the tracker's home, not back. */
-  goBackToHomeTool: boolean
+  goBackToHomeTool?: boolean
 }
 
+type AddRoute = {
+  [Name in keyof RouteParams]: RouteParams[Name] extends AddEntryParams ? Name : never
+}[keyof RouteParams]
+
 /** A screen that adds an entry of a child. `Screen` also receives the route's other parameters. */
-export const createAddScreen = <Params extends object>(
-  origin: ModalOrigin,
-  homeScreen: string,
-  Screen: ComponentType<AddScreenProps & Partial<Params>>,
-) =>
-  createChildScreen(origin, ({ child }) => {
-    const params = useScreenParams<Params & AddParams>()
-    const openHome = () => replaceByTool(homeScreen, { childId: child.id })
-    return (
-      <Screen {...params} child={child} onSubmit={params.goBackToHomeTool ? openHome : goBack} />
-    )
+export const createAddScreen = <Name extends AddRoute>(
+  route: Name,
+  tool: Tool,
+  Screen: ComponentType<AddScreenProps & ParamsOf<Name>>,
+) => {
+  // It gets the route's parameters as they come.
+  const Form = Screen as ComponentType<AddScreenProps>
+  return createChildScreen(tool, ({ child }) => {
+    const params = useScreenParams(route)
+    const openHome = () => replaceByTool(tool.screen, { childId: child.id })
+    return <Form {...params} child={child} onSubmit={params.goBackToHomeTool ? openHome : goBack} />
   })
+}
 
 /** The same screen as a step of the onboarding: for the first child, to be filled in or skipped. */
 export const createOnboardingStep =

@@ -1,22 +1,33 @@
 import type { ComponentType } from "react"
 
 import type { Kid } from "@/domain/user"
+import type { RouteParams } from "@/navigation/routeParams"
+import type { Tool } from "@/navigation/toolRegistry"
 import { useScreenParams } from "@/navigation/useScreenParams"
 
 import { createChildScreen } from "../child/createChildScreen"
-import type { ModalOrigin } from "../child/NoChildModal"
 
-/**
- * A screen that edits the entry which its route carries as `measure`. `Screen` also receives the
- * route's other parameters.
- */
-export const createEditScreen = <Entry, Params extends object = object>(
-  origin: ModalOrigin,
-  Screen: ComponentType<{ child: Kid; measure: Entry } & Partial<Params>>,
-) =>
-  createChildScreen(origin, ({ child }) => {
-    const { measure, ...params } = useScreenParams<Params & { measure: Entry }>()
-    return measure ? (
-      <Screen {...(params as Partial<Params>)} child={child} measure={measure} />
-    ) : null
-  })
+/** The routes that are given an entry of a child as `measure`. */
+type EditRoute = {
+  [Name in keyof RouteParams]: RouteParams[Name] extends { measure: { childId: number } }
+    ? Name
+    : never
+}[keyof RouteParams]
+
+/** A screen that edits the entry which its route carries. `Screen` receives the route's parameters. */
+export const createEditScreen = <Name extends EditRoute>(
+  route: Name,
+  tool: Tool,
+  Screen: ComponentType<{ child: Kid } & RouteParams[Name]>,
+) => {
+  // It is only drawn with an entry.
+  const Form = Screen as ComponentType<{ child: Kid }>
+  return createChildScreen(
+    tool,
+    ({ child }) => {
+      const params = useScreenParams(route)
+      return params.measure ? <Form {...params} child={child} /> : null
+    },
+    { useChildId: () => useScreenParams(route).measure?.childId },
+  )
+}

@@ -6,7 +6,7 @@ import { COMMON_SCREEN_STACK } from "@/navigation/routes"
 export interface TrackerInfo {
   title: string
   content: string
-  cover: ImageSource
+  cover?: ImageSource
 }
 
 /** Opens the explanation of a tracker. */

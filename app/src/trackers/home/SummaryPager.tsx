@@ -1,12 +1,10 @@
 import { useTranslation } from "react-i18next"
-
+import { PaginatedHorizontalScroll } from "@/design/PaginatedHorizontalScroll"
 import { Stack } from "@/design/Stack"
 import { DEVICE_CONSTANTS } from "@/design/tokens"
 import { localDate } from "@/domain/dates"
-
 import { MeasureInfoCardUI, type MeasureStat } from "../measures/MeasureInfoCardUI"
 import type { TrackerTexts } from "../tracker"
-import { PaginatedHorizontalScroll } from "./PaginatedHorizontalScroll"
 import { SectionTitle } from "./SectionTitle"
 
 const { WINDOW_WIDTH } = DEVICE_CONSTANTS

@@ -8,7 +8,7 @@ import { HistoryList } from "./HistoryList"
 
 /** The screen with all entries of a child. */
 export const createTrackerHistory = <Entry extends TrackerEntry>(tracker: Tracker<Entry>) =>
-  createChildScreen(tracker.origin, ({ child }) => {
+  createChildScreen(tracker.tool, ({ child }) => {
     const { t } = useTranslation("translation", { keyPrefix: tracker.texts })
     const list = tracker.useList(child)
     const days = useMemo(() => getHistoryData(list.data, tracker), [list.data])

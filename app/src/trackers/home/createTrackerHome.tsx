@@ -27,15 +27,15 @@ export interface SectionProps<Entry> {
 
 interface HomePage<Entry> {
   /** The picture above the explanation that the help button opens. */
-  cover: ImageSource
+  cover?: ImageSource
   recommendation: ContentRecommendationType
   addButtonId: string
   /** Opens the screen that adds an entry, at a time if the parent has pressed one. */
   openAdd: (child: Kid, entries: readonly Entry[], date?: number) => void
   /** What the child does now or did last. */
   Current?: ComponentType<SectionProps<Entry>>
-  Summary: ComponentType<SectionProps<Entry>>
-  Statistics: ComponentType<SectionProps<Entry>>
+  Summary?: ComponentType<SectionProps<Entry>>
+  Statistics?: ComponentType<SectionProps<Entry>>
   /** Beside the help button. */
   ExtraButtons?: ComponentType
 }
@@ -54,7 +54,7 @@ export const createTrackerHome = <Entry extends TrackerEntry>(
   tracker: Tracker<Entry>,
   { cover, recommendation, addButtonId, openAdd, Current, Summary, ...page }: HomePage<Entry>,
 ) =>
-  createChildScreen(tracker.origin, ({ child, childList, selectChild }) => {
+  createChildScreen(tracker.tool, ({ child, childList, selectChild }) => {
     const { t } = useTranslation("translation", { keyPrefix: tracker.texts })
     const today = useToday()
     const list = tracker.useList(child)
@@ -83,8 +83,8 @@ export const createTrackerHome = <Entry extends TrackerEntry>(
             onAdd={add}
           />
           <ContentRecommendationCard type={recommendation} />
-          <Summary {...section} />
-          <page.Statistics {...section} />
+          {Summary && <Summary {...section} />}
+          {page.Statistics && <page.Statistics {...section} />}
           <HistorySection {...section} tracker={tracker} onAdd={() => add()} />
         </Fragment>
       </TrackerPage>

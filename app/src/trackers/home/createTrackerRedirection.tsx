@@ -1,4 +1,5 @@
 import type { Kid } from "@/domain/user"
+import type { ParamsOf, ToolRoute } from "@/navigation/routeParams"
 
 import { createChildScreen } from "../child/createChildScreen"
 import { replaceByTool } from "../openTool"
@@ -6,12 +7,12 @@ import type { Tracker, TrackerEntry } from "../tracker"
 import { TrackerRedirection } from "./TrackerRedirection"
 
 /** A screen that reads a child's entries and makes way for the one that adds to them. */
-export const createTrackerRedirection = <Entry extends TrackerEntry>(
-  { origin, useList }: Pick<Tracker<Entry>, "origin" | "useList">,
-  addScreen: string,
-  getParams: (child: Kid, entries: readonly Entry[]) => object,
+export const createTrackerRedirection = <Entry extends TrackerEntry, Name extends ToolRoute>(
+  { tool, useList }: Pick<Tracker<Entry>, "tool" | "useList">,
+  addScreen: Name,
+  getParams: (child: Kid, entries: readonly Entry[]) => ParamsOf<Name>,
 ) =>
-  createChildScreen(origin, ({ child }) => {
+  createChildScreen(tool, ({ child }) => {
     const { data, isLoading } = useList(child)
     return (
       <TrackerRedirection

@@ -4,7 +4,7 @@ import { useWindowDimensions } from "react-native"
 import { logSelectChildCalendarDayDetail } from "@/analytics/trackerEvents"
 import { differenceInDays } from "@/domain/calendarDays"
 import { createChildScreen, type ScreenChild } from "@/trackers/child/createChildScreen"
-
+import { CHILD_CALENDAR_TOOL } from "../register"
 import { SplitPage } from "../split/SplitPage"
 import { useSplit } from "../split/useSplit"
 import { useSelectedDay } from "../useSelectedDay"
@@ -44,4 +44,4 @@ const ChildCalendar = ({ child, selectChild }: ScreenChild) => {
   )
 }
 
-export default createChildScreen("calendar", ChildCalendar, { isOneForAll: true })
+export default createChildScreen(CHILD_CALENDAR_TOOL, ChildCalendar, { isOneForAll: true })

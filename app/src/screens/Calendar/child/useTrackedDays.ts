@@ -5,19 +5,21 @@ import { inSession } from "@/api/http/authenticatedQuery"
 import { joinReadings } from "@/design/Loaded"
 import { addDays, addMonths, getDayFromMonth, getMonthFromDay } from "@/domain/calendarDays"
 import { localDate } from "@/domain/dates"
+import { getJournals, getToolPart, type ToolParts } from "@/navigation/toolRegistry"
 import type { TrackerEntry } from "@/trackers/tracker"
 
-import { DAY_SOURCES } from "./daySources"
+/** The tools whose entries the calendar shows. */
+const getSources = () =>
+  getJournals().flatMap(({ tool }) => {
+    const source = getToolPart(tool, "calendar")
+    return source ? [{ ...source, picto: tool.pictogram }] : []
+  })
 
 /** Of the months beside it, a month's first and last week show at most so many days. */
 const DAYS_BESIDE = 6
 
 /** What a tracker has of the days that a month's weeks hold, however long ago that was. */
-const getMonthQuery = (
-  { between }: (typeof DAY_SOURCES)[number],
-  childId: number,
-  month: string,
-) => {
+const getMonthQuery = ({ between }: ToolParts["calendar"], childId: number, month: string) => {
   const start = addDays(getDayFromMonth(month), -DAYS_BESIDE)
   const end = addDays(getDayFromMonth(addMonths(month, 1)), DAYS_BESIDE)
   return {
@@ -38,12 +40,12 @@ const getDays = ({ data = [] }: Answer) => data.map(({ day }) => day)
 /** The days of some months on which each tracker has something. */
 export const useTrackedMonths = (childId: number, months: readonly string[]) =>
   useQueries({
-    queries: DAY_SOURCES.flatMap(source =>
+    queries: getSources().flatMap(source =>
       months.map(month => getMonthQuery(source, childId, month)),
     ),
     combine: useCallback(
       (answers: Answer[]) =>
-        DAY_SOURCES.map(({ picto }, index) => {
+        getSources().map(({ picto }, index) => {
           const own = answers.slice(index * months.length, (index + 1) * months.length)
           return { picto, days: [...new Set(own.flatMap(getDays))] }
         }),
@@ -54,12 +56,12 @@ export const useTrackedMonths = (childId: number, months: readonly string[]) =>
 /** What the trackers have of a day, tracker by tracker. */
 export const useTrackedDay = (childId: number, day: string) =>
   useQueries({
-    queries: DAY_SOURCES.map(source => getMonthQuery(source, childId, getMonthFromDay(day))),
+    queries: getSources().map(source => getMonthQuery(source, childId, getMonthFromDay(day))),
     combine: useCallback(
       (answers: Answer[]) => ({
         reading: joinReadings(...answers),
         trackers: answers.map(({ data = [] }, index) => ({
-          tracker: DAY_SOURCES[index].tracker,
+          tracker: getSources()[index].tracker,
           entries: data.filter(entry => entry.day === day),
         })),
       }),

@@ -42,8 +42,7 @@ export const PregnancyDetailBottomSheet = ({
   })
   const originScreen = useRouteName()
   const isPast = remainingDays < 0
-  const open = (screen: string, params?: object) =>
-    leaveSheet(sheet.onClose, () => navigate(screen, params))
+  const leaveTo = (open: () => void) => () => leaveSheet(sheet.onClose, open)
   return (
     <BottomSheet {...sheet}>
       <Stack gap={24} padding={24} paddingTop={0}>
@@ -64,14 +63,16 @@ export const PregnancyDetailBottomSheet = ({
             <Button
               leftIcon={{ name: "add" }}
               label={t("ACTIONS.ADD_CHILD")}
-              onPress={() => open(COMMON_SCREEN_STACK.ADD_KID_SCREEN, { originScreen })}
+              onPress={leaveTo(() =>
+                navigate(COMMON_SCREEN_STACK.ADD_KID_SCREEN, { originScreen }),
+              )}
             />
           )}
           <Button
             variant="subtle"
             leftIcon={{ name: "edit" }}
             label={t("ACTIONS.EDIT_PREGNANCY")}
-            onPress={() => open(COMMON_SCREEN_STACK.PREGNANCY_DETAIL_SCREEN)}
+            onPress={leaveTo(() => navigate(COMMON_SCREEN_STACK.PREGNANCY_DETAIL_SCREEN))}
           />
         </Stack>
       </Stack>

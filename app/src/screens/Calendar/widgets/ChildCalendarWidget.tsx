@@ -6,15 +6,16 @@ import type { IconButtonProps } from "@/design/IconButton"
 import { differenceInDays } from "@/domain/calendarDays"
 import type { Kid } from "@/domain/user"
 import { JOURNALING_STACK } from "@/navigation/routes"
-import { MODAL_ORIGIN, type ModalOrigin, NoChildModal } from "@/trackers/child/NoChildModal"
 import { ChildCalendarDayItem } from "@/trackers/home/MonthCalendar/ChildCalendarDayItem"
 import { openTool } from "@/trackers/openTool"
 
+import { useWithChild } from "../../Tools/useWithChild"
 import { AddEventBottomSheet } from "../AddEventBottomSheet"
 import { CARE_ITEMS } from "../items/itemKinds"
 import { goToChildCalendarScreen } from "../openCalendar"
+import { CHILD_CALENDAR_TOOL } from "../register"
 import { CalendarWidget } from "./CalendarWidget"
-import { TRACKERS, type TrackedDays } from "./trackedDays"
+import type { TrackedDays } from "./childCalendarTool"
 import { type CalendarWeekData, useChildWeek } from "./weekData"
 
 const NOTHING: CalendarWeekData = { items: [], appointments: [], marks: {} }
@@ -28,9 +29,7 @@ interface WidgetProps extends CalendarWeekData {
 }
 
 const Widget = ({ child, children, ...widget }: WidgetProps) => {
-  const [missing, setMissing] = useState<ModalOrigin>()
-  const withChild = (act: (child: Kid) => void) =>
-    child ? act(child) : setMissing(MODAL_ORIGIN.CALENDAR)
+  const { withChild, noChildAlert } = useWithChild(CHILD_CALENDAR_TOOL, child)
   return (
     <>
       <CalendarWidget
@@ -39,11 +38,11 @@ const Widget = ({ child, children, ...widget }: WidgetProps) => {
         kind={CARE_ITEMS}
         DayItem={ChildCalendarDayItem}
         testID="childCalendar"
-        onOpen={() => withChild(({ id }) => goToChildCalendarScreen(id))}
+        onOpen={withChild(({ id }) => goToChildCalendarScreen(id))}
         onEdit={day =>
           withChild(({ id }) =>
             openTool(JOURNALING_STACK.ADD_CHILD_CARE_ENTRY_SCREEN, { day, childId: id }),
-          )
+          )()
         }
         onDaySelected={day =>
           void logSelectChildCalendarDayDetail({
@@ -53,7 +52,7 @@ const Widget = ({ child, children, ...widget }: WidgetProps) => {
         }
       />
       {children}
-      <NoChildModal origin={missing} close={() => setMissing(undefined)} />
+      {noChildAlert}
     </>
   )
 }
@@ -63,7 +62,7 @@ interface WidgetOfChildProps {
   trackedDays?: TrackedDays
 }
 
-const WidgetOfChild = ({ child, trackedDays = {} }: WidgetOfChildProps) => {
+const WidgetOfChild = ({ child, trackedDays = [] }: WidgetOfChildProps) => {
   const { t } = useTranslation()
   const [isAdding, setIsAdding] = useState(false)
   const add = () => setIsAdding(true)
@@ -72,8 +71,9 @@ const WidgetOfChild = ({ child, trackedDays = {} }: WidgetOfChildProps) => {
       {...useChildWeek(child)}
       child={child}
       getTracked={day =>
-        TRACKERS.filter(name => trackedDays[name]?.includes(day))
-          .map(name => t(`TOOLS.HOME.WIDGETS.${name}.TITLE`))
+        trackedDays
+          .filter(({ days }) => days.includes(day))
+          .map(({ name }) => t(name))
           .join(", ")
       }
       iconButton={{ name: "add", "aria-label": t("CHILD_CALENDAR.ADD_EVENT.TITLE"), onPress: add }}

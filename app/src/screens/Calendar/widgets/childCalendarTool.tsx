@@ -1,10 +1,22 @@
 import { useMemo } from "react"
 
-import { createTool } from "../../Tools/createTool"
-import { ChildCalendarWidget } from "./ChildCalendarWidget"
-import { getTrackedDays } from "./trackedDays"
+import type { ToolLists } from "@/api/homeTools"
+import { getDayText } from "@/domain/dates"
+import { getJournals } from "@/navigation/toolRegistry"
 
-export default createTool({
+import { createToolCard } from "../../Tools/toolCard"
+import { ChildCalendarWidget } from "./ChildCalendarWidget"
+
+/** The days on which each tool has something of the child. */
+const getTrackedDays = (lists: ToolLists) =>
+  getJournals().map(({ tool }) => ({
+    name: tool.name,
+    days: (tool.getDates?.(lists) ?? []).map(date => getDayText(date)),
+  }))
+
+export type TrackedDays = ReturnType<typeof getTrackedDays>
+
+export const childCalendarCard = createToolCard({
   useData: ({ child, lists }) => {
     const trackedDays = useMemo(() => getTrackedDays(lists), [lists])
     // Every child has a calendar.

@@ -1,16 +1,17 @@
 import { useUserAppointmentList } from "@/api/calendar/appointments"
 import { usePregnancySymptomList } from "@/api/calendar/pregnancySymptoms"
 import { getDayText, localDate } from "@/domain/dates"
+import { isInUse } from "@/navigation/toolRegistry"
 import { useSelectCurrentPregnancy } from "@/store/slices/user"
 
-import { createTool } from "../../Tools/createTool"
-import { isToolStale } from "../../Tools/staleness"
+import { createToolCard } from "../../Tools/toolCard"
+import { PREGNANCY_CALENDAR_TOOL } from "../register"
 import { PregnancyCalendarWidget } from "./PregnancyCalendarWidget"
 
 /** Days after the last appointment for which the calendar still stands among the cards. */
 const DAYS_AFTER_APPOINTMENT = 3
 
-export default createTool<true>({
+export const pregnancyCalendarCard = createToolCard<true>({
   useData: () => {
     const { active } = useSelectCurrentPregnancy()
     const symptoms = usePregnancySymptomList()
@@ -18,9 +19,8 @@ export default createTool<true>({
     const last = appointments.data.at(-1)
     const hasAppointment =
       last && localDate().diff(getDayText(last.start), "day") <= DAYS_AFTER_APPOINTMENT
-    const isUsed =
-      active || hasAppointment || !isToolStale("user-calendar", symptoms.data.at(0)?.date)
-    if (isUsed) return true
+    const symptomDays = symptoms.data.map(({ date }) => date)
+    if (active || hasAppointment || isInUse(PREGNANCY_CALENDAR_TOOL, symptomDays)) return true
     return symptoms.isLoading || appointments.isLoading ? null : undefined
   },
   Card: PregnancyCalendarWidget,

@@ -1,6 +1,7 @@
 import type { UnknownAction } from "@reduxjs/toolkit"
 
 import { navigate } from "@/navigation/navigate"
+import type { CallParams, Navigator, RouteIn } from "@/navigation/routeParams"
 import { CONSULTATION_STACK, NAVIGATOR_NAMES, THERAPY_STACK } from "@/navigation/routes"
 import type { BookingDraft, PaidIntent } from "@/store/slices/bookingDraft"
 import { appointmentCreators } from "@/store/slices/consultationAppointment"
@@ -21,7 +22,11 @@ export interface BookingFlow {
   open: Record<"afterSlot" | "medium" | "recap" | "purchase", () => void>
 }
 
-const opener = (navigator: string) => (screen: string) => () => navigate(navigator, { screen })
+const opener =
+  <Name extends Navigator>(navigator: Name) =>
+  (screen: RouteIn<Name>) =>
+  () =>
+    navigate(navigator, { screen } as CallParams<Name, RouteIn<Name>>)
 const inConsultation = opener(NAVIGATOR_NAMES.CONSULTATION_NAVIGATOR)
 const inTherapy = opener(NAVIGATOR_NAMES.THERAPY_NAVIGATOR)
 

@@ -1,6 +1,6 @@
 import { type Ref, useCallback } from "react"
 import { View } from "react-native"
-
+import { type PagerHandle, PaginatedHorizontalScroll } from "@/design/PaginatedHorizontalScroll"
 import { PlaceholderLine } from "@/design/PlaceholderLine"
 import { Stack } from "@/design/Stack"
 import { DEVICE_CONSTANTS } from "@/design/tokens"
@@ -10,10 +10,6 @@ import {
   CalendarMonthItem,
   type RenderDayItem,
 } from "@/trackers/home/MonthCalendar/CalendarMonthItem"
-import {
-  type PagerHandle,
-  PaginatedHorizontalScroll,
-} from "@/trackers/home/PaginatedHorizontalScroll"
 
 import { DayTile, TILE_HEIGHT } from "./DayTile"
 import type { DayMarking, MarkedDates } from "./getMarkedDates"

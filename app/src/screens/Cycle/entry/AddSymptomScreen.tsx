@@ -153,7 +153,7 @@ export const AddSymptomScreenOnboarding = ({ onNext }: { onNext: () => void }) =
 
 /** What the user has noticed on a day of her cycle. */
 const AddSymptomScreen = () => {
-  const { day } = useScreenParams<{ day: string }>()
+  const { day } = useScreenParams(JOURNALING_STACK.ADD_SYMPTOM_SCREEN)
   const isPast = isDayText(day) && day <= getDayText()
   return (
     <AddSymptomScreenUI key={day} day={isPast ? day : undefined}>

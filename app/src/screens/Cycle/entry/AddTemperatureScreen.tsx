@@ -18,6 +18,7 @@ import { KeyboardAvoidingSafeScrollView } from "@/design/KeyboardAvoidingSafeScr
 import { getDayText } from "@/domain/dates"
 import { getValuesAndUnits } from "@/domain/units"
 import { goBack } from "@/navigation/navigate"
+import { JOURNALING_STACK } from "@/navigation/routes"
 import { useScreenParams } from "@/navigation/useScreenParams"
 import { useSaveEntry } from "@/trackers/entry/useSaveEntry"
 import { MeasureForm, type MeasureFormValues } from "@/trackers/measures/MeasureForm/MeasureForm"
@@ -108,7 +109,7 @@ const TemperatureForm = ({ measure }: { measure?: BaseTemperatureMeasure }) => {
 /** Takes the temperature of a morning, or corrects one. */
 const AddTemperatureScreen = () => {
   const { t } = useTranslation()
-  const { measure } = useScreenParams<{ measure: BaseTemperatureMeasure }>()
+  const { measure } = useScreenParams(JOURNALING_STACK.ADD_TEMPERATURE_SCREEN)
   return (
     <KeyboardAvoidingSafeScrollView style={{ flexGrow: 1, padding: 16, gap: 24 }}>
       <NavBar title={t("FERTILITY.TEMPERATURE.ADD_TITLE")} />

@@ -3,7 +3,7 @@ import { useTranslation } from "react-i18next"
 import { useGetCustomFertiTip } from "@/api/content/fertiTips"
 import { HistoryPager, type PagePlace } from "@/content/reading/HistoryPager"
 import { HistoryText } from "@/content/reading/HistoryText"
-import type { HistoryTabArgs } from "@/navigation/historyTabs"
+import { HOME_STACK } from "@/navigation/routes"
 import { useScreenParams } from "@/navigation/useScreenParams"
 
 import { FertiTipContent } from "./FertiTipContent"
@@ -28,10 +28,7 @@ const FertiTipTab = ({ offset, ...place }: FertiTipTabProps) => {
 /** The tip of this week, and those of the weeks before it. */
 const FertiTipHistoryScreen = () => {
   const { t } = useTranslation()
-  const { tabsTArgs = [], offset = 0 } = useScreenParams<{
-    tabsTArgs: HistoryTabArgs
-    offset: number
-  }>()
+  const { tabsTArgs = [], offset = 0 } = useScreenParams(HOME_STACK.FERTI_TIP_HISTORY_SCREEN)
   const last = tabsTArgs.length - 1
   return (
     <HistoryPager

@@ -1,8 +1,9 @@
 import { useTranslation } from "react-i18next"
 
-import { type FertiTip, useGetFertiTip } from "@/api/content/fertiTips"
+import { useGetFertiTip } from "@/api/content/fertiTips"
 import { LoadedText } from "@/content/reading/LoadedText"
 import { ReadingPage } from "@/content/reading/ReadingPage"
+import { HOME_STACK } from "@/navigation/routes"
 import { useScreenParams } from "@/navigation/useScreenParams"
 
 import { FertiTipContent } from "./FertiTipContent"
@@ -12,7 +13,7 @@ import { useTrackFertiTip } from "./useTrackFertiTip"
 /** One tip, opened by itself. */
 const FertiTipScreen = () => {
   const { t } = useTranslation()
-  const { tipId, tip: known } = useScreenParams<{ tipId: number; tip: FertiTip }>()
+  const { tipId, tip: known } = useScreenParams(HOME_STACK.FERTI_TIP_SCREEN)
   const query = useGetFertiTip(tipId)
   const tip = query.data ?? known
   useTrackFertiTip(tip)

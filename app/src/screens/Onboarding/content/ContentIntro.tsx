@@ -2,7 +2,7 @@ import { useTranslation } from "react-i18next"
 
 import type { IconName } from "@/design/Icon/Icon"
 import { navigate } from "@/navigation/navigate"
-import { NAVIGATOR_NAMES } from "@/navigation/routes"
+import { NAVIGATOR_NAMES, type ONBOARDING_STACK } from "@/navigation/routes"
 
 import { ImageTemplate } from "../../Forms/ImageTemplate"
 import { useDisableBackButton } from "../../shared/backButton"
@@ -17,7 +17,10 @@ interface ContentIntroUIProps extends ContentIntroProps {
   /** Where the user stands, and the question of what there is to know. */
   title: string
   /** The screen with the text, which goes on by the same `onNext`. */
-  screen: string
+  screen:
+    | typeof ONBOARDING_STACK.END_ONBOARDING_FERTI_TIP_SCREEN
+    | typeof ONBOARDING_STACK.END_ONBOARDING_PREGNANCY_WEEK_CONTENT_SCREEN
+    | typeof ONBOARDING_STACK.END_ONBOARDING_CHILD_MONTH_CONTENT_SCREEN
 }
 
 /** Leads to a first text that was chosen for the user. */

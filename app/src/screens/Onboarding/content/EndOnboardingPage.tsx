@@ -4,10 +4,15 @@ import { useTranslation } from "react-i18next"
 import { NoContent } from "@/content/NoContent"
 import { Button } from "@/design/Button"
 import { NavBar } from "@/design/bars/NavBar"
+import { ONBOARDING_STACK } from "@/navigation/routes"
 import { useScreenParams } from "@/navigation/useScreenParams"
 
 import { useDisableBackButton } from "../../shared/backButton"
 import { ScrollPage } from "../../shared/ScrollPage"
+
+export interface EndOnboardingParams {
+  onNext: () => void
+}
 
 export const NothingToRead = () => (
   <NoContent
@@ -21,7 +26,7 @@ export const NothingToRead = () => (
 /** Something to read at the end. Whoever gets nothing, or doesn't want to wait for it, goes on. */
 export const EndOnboardingPage = ({ title, children }: PropsWithChildren<{ title: string }>) => {
   const { t } = useTranslation()
-  const { onNext } = useScreenParams<{ onNext: () => void }>()
+  const { onNext } = useScreenParams(ONBOARDING_STACK.END_ONBOARDING_FERTI_TIP_SCREEN)
   useDisableBackButton()
   return (
     <ScrollPage>

@@ -3,7 +3,7 @@ import { useEffect, useRef, useState } from "react"
 import { Loader } from "@/design/Loader"
 import { Stack } from "@/design/Stack"
 import { replace } from "@/navigation/navigate"
-import { NAVIGATOR_NAMES, TAB_NAMES } from "@/navigation/routes"
+import { NAVIGATOR_NAMES, ONBOARDING_STACK, TAB_NAMES } from "@/navigation/routes"
 import { useScreenParams } from "@/navigation/useScreenParams"
 import { remoteConfig } from "@/store/slices/remoteConfig"
 
@@ -13,7 +13,9 @@ import { useNextStep } from "./useNextStep"
 import { useResumableStep } from "./useResumableStep"
 
 const useEnd = () => {
-  const { skipOnboardingWorkflow } = useScreenParams<{ skipOnboardingWorkflow: boolean }>()
+  const { skipOnboardingWorkflow } = useScreenParams(
+    ONBOARDING_STACK.NOTIFICATION_PERMISSION_SCREEN,
+  )
   const openNextStep = useNextStep({ shouldReplace: true })
   return () => {
     if (skipOnboardingWorkflow)

@@ -1,14 +1,15 @@
 import type { ContentColor } from "@/design/colors"
 import type { IconName } from "@/design/Icon/Icon"
+import { ONBOARDING_STACK } from "@/navigation/routes"
 import { useScreenParams } from "@/navigation/useScreenParams"
 
 import { ImageTemplate } from "../../shared/ImageTemplate"
-import { getWayBack, handleRemoteFormNavigation } from "./routes"
+import { getWayBack, handleRemoteFormNavigation, TEMPLATE_TYPE } from "./routes"
 import type { ImageItem, OnboardingWorkflowItem } from "./scenario"
 import { useResumableStep } from "./useResumableStep"
 
-export interface WorkflowParams<Item = OnboardingWorkflowItem> {
-  workflow: Item[]
+export interface WorkflowParams {
+  workflow: OnboardingWorkflowItem[]
   currentIndex: number
 }
 
@@ -24,9 +25,13 @@ const toIcon = ({ name, color = "accentPrimary" }: NonNullable<ImageItem["icon"]
 
 /** A picture with a text, written by the editors. */
 const RemoteFormImageTemplateScreen = () => {
-  const { workflow = [], currentIndex = 0 } = useScreenParams<WorkflowParams<ImageItem>>()
+  const { workflow = [], currentIndex = 0 } = useScreenParams(
+    ONBOARDING_STACK.REMOTE_FORM_IMAGE_TEMPLATE_SCREEN,
+  )
   useResumableStep()
-  const { title, description, CTALabel, image, icon } = workflow[currentIndex] ?? {}
+  const item = workflow[currentIndex]
+  const { title, description, CTALabel, image, icon }: Partial<ImageItem> =
+    item?.__component === TEMPLATE_TYPE.IMAGE ? item : {}
   return (
     <ImageTemplate
       image={toPicture(image)}

@@ -1,17 +1,21 @@
 import { logOnboardingStepAnswer } from "@/analytics/accountEvents"
+import { ONBOARDING_STACK } from "@/navigation/routes"
 import { useScreenParams } from "@/navigation/useScreenParams"
 
 import { ChoiceQuestions } from "../ChoiceQuestions"
-import type { WorkflowParams } from "./RemoteFormImageTemplateScreen"
-import { getWayBack, handleRemoteFormNavigation } from "./routes"
+import { getWayBack, handleRemoteFormNavigation, TEMPLATE_TYPE } from "./routes"
 import type { StepItem } from "./scenario"
 import { getScenarioName } from "./useRemoteOnboardingScenarios"
 import { useResumableQuestions } from "./useResumableStep"
 
 /** The editors' questions, whose answers only the analytics hear of. */
 const RemoteFormStepTemplateScreen = () => {
-  const { workflow = [], currentIndex = 0 } = useScreenParams<WorkflowParams<StepItem>>()
-  const { name = "", steps = [] } = workflow[currentIndex] ?? {}
+  const { workflow = [], currentIndex = 0 } = useScreenParams(
+    ONBOARDING_STACK.REMOTE_FORM_STEP_TEMPLATE_SCREEN,
+  )
+  const item = workflow[currentIndex]
+  const { name = "", steps = [] }: Partial<StepItem> =
+    item?.__component === TEMPLATE_TYPE.STEP ? item : {}
   const { turn, ...resumable } = useResumableQuestions()
   const questions = steps.map(({ choices, ...step }, index) => ({
     ...step,

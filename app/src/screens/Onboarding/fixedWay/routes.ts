@@ -1,10 +1,16 @@
 import { canGoBack, goBack, navigate, push, replace } from "@/navigation/navigate"
+import type { ParamsOf, RouteIn } from "@/navigation/routeParams"
 import { NAVIGATOR_NAMES, ONBOARDING_STACK } from "@/navigation/routes"
+import type { OnboardingWorkflowItem } from "./scenario"
 
 type Open = typeof navigate
+type OnboardingRoute = RouteIn<"onboardingNavigator">
 
-export const openStep = (screen: string, params?: object, open: Open = navigate) =>
-  open(NAVIGATOR_NAMES.ONBOARDING_NAVIGATOR, { screen, params })
+export const openStep = <Screen extends OnboardingRoute>(
+  screen: Screen,
+  params?: ParamsOf<Screen>,
+  open: Open = navigate,
+) => open(NAVIGATOR_NAMES.ONBOARDING_NAVIGATOR, { screen, params })
 
 /** Nothing stands behind the step at which a closed app went on. */
 export const getWayBack = () => (canGoBack() ? goBack : undefined)
@@ -14,13 +20,13 @@ export const TEMPLATE_TYPE = {
   STEP: "onboarding-template.step-template",
 } as const
 
-const SCREENS: Record<string, string> = {
+const SCREENS = {
   [TEMPLATE_TYPE.IMAGE]: ONBOARDING_STACK.REMOTE_FORM_IMAGE_TEMPLATE_SCREEN,
   [TEMPLATE_TYPE.STEP]: ONBOARDING_STACK.REMOTE_FORM_STEP_TEMPLATE_SCREEN,
 }
 
 interface RemoteFormTarget {
-  workflow?: { __component: string }[]
+  workflow?: OnboardingWorkflowItem[]
   targetIndex?: number
   shouldReplace?: boolean
 }
@@ -34,6 +40,6 @@ export const handleRemoteFormNavigation = ({
   const item = workflow[targetIndex]
   if (item) {
     const params = { workflow, currentIndex: targetIndex }
-    openStep(SCREENS[item.__component] ?? "", params, shouldReplace ? replace : push)
+    openStep(SCREENS[item.__component], params, shouldReplace ? replace : push)
   } else openStep(ONBOARDING_STACK.ANIMATION_SCREEN, undefined, shouldReplace ? replace : navigate)
 }

@@ -34,6 +34,10 @@ export const useResumableStep = () => {
   useEffect(() => prefetchScreens(NEXT_SCREENS, 0), [])
 }
 
+export interface QuestionsParams {
+  answers: readonly FormAnswer[]
+}
+
 /**
  * The same for a step of questions: it goes on at the next one. Whoever comes back to it from a later
  * step finds the last question open again.
@@ -41,7 +45,7 @@ export const useResumableStep = () => {
 export const useResumableQuestions = () => {
   useResumableStep()
   const navigation = useNavigation()
-  const { answers } = useScreenParams<{ answers: readonly FormAnswer[] }>()
+  const { answers } = useScreenParams(ONBOARDING_STACK.INTRO_FORM_SCREEN2)
   const latest = useRef(answers)
   latest.current = answers
   const [run, setRun] = useState({ turn: 0, answers })

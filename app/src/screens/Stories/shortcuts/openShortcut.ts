@@ -3,7 +3,7 @@ import type { Kid, Pregnancy } from "@/domain/user"
 import { JOURNALING_STACK } from "@/navigation/routes"
 import { openTool } from "@/trackers/openTool"
 
-import { DISPLAYED_CHART } from "../../Growth/growthKinds"
+import { DISPLAYED_CHART, type DisplayedChart } from "../../Growth/growthKinds"
 import { type ToolInstance, ToolSuggestion } from "../../shared/ToolSuggestion"
 import type { ShortcutSection } from "./shortcutSections"
 
@@ -36,7 +36,7 @@ const getPregnancyCall = (key: string, { currentMonth }: Pregnancy) => {
 
 const getChildCall = (key: string, child: Kid) => {
   const childId = child.id
-  const toGrowth = (target: string): Call => [
+  const toGrowth = (target: DisplayedChart): Call => [
     JOURNALING_STACK.CHILD_GROWTH_REDIRECTION_SCREEN,
     { target, selectedChild: child },
   ]

@@ -2,28 +2,27 @@ import { getBirthInformation } from "@/domain/dates"
 import { type EmptyRecord, isPregnancy, type Kid, type Pregnancy } from "@/domain/user"
 
 import type { ToolInstance } from "../../shared/ToolSuggestion"
-import { ToolChild, ToolUser } from "../../Tools/toolIds"
 
 const makeShortcuts = (type: ToolInstance["type"], ...subTypes: string[]): ToolInstance[] =>
   subTypes.map(subType => ({ type, subType }))
 
-const SLEEP = { type: ToolChild.Sleep }
-const GROWTH = makeShortcuts(ToolChild.Growth, "weight", "height", "cranial")
+const SLEEP = { type: "child-sleep" }
+const GROWTH = makeShortcuts("child-growth", "weight", "height", "cranial")
 
-export const unonboardedFertilityShortcutEvents = makeShortcuts(ToolUser.Fertility, "onboarding")
-export const fertilityShortcutEvents = makeShortcuts(ToolUser.Fertility, "cycle", "symptoms")
+export const unonboardedFertilityShortcutEvents = makeShortcuts("user-fertility", "onboarding")
+export const fertilityShortcutEvents = makeShortcuts("user-fertility", "cycle", "symptoms")
 export const pregnancyShortcutEvents: ToolInstance[] = [
-  ...makeShortcuts(ToolUser.Calendar, "symptoms", "appointments"),
-  { type: ToolUser.Weight },
-  { type: ToolUser.BellyImages },
+  ...makeShortcuts("user-calendar", "symptoms", "appointments"),
+  { type: "user-weight" },
+  { type: "user-belly-images" },
 ]
 export const childUnderOneShortcutEvents: ToolInstance[] = [
-  { type: ToolChild.Feed },
+  { type: "child-feed" },
   SLEEP,
-  { type: ToolChild.Diaper },
+  { type: "child-diaper" },
   ...GROWTH,
-  ...makeShortcuts(ToolChild.Calendar, "symptoms", "appointments"),
-  { type: ToolChild.Diversification },
+  ...makeShortcuts("child-calendar", "symptoms", "appointments"),
+  { type: "child-diversification" },
 ]
 export const childOverOneShortcutEvents: ToolInstance[] = [SLEEP, ...GROWTH]
 

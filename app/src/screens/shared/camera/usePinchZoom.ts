@@ -1,10 +1,8 @@
 import { useState } from "react"
-import { type NativeTouchEvent, PanResponder } from "react-native"
+import { PanResponder } from "react-native"
+import { getPinchDistance } from "@/design/pinch"
 
 import { getPinchedZoom } from "./cameraRules"
-
-const distanceBetween = ([first, second]: readonly NativeTouchEvent[]) =>
-  Math.hypot(first.pageX - second.pageX, first.pageY - second.pageY)
 
 /** A camera's zoom, from 0 to 1, and the handlers of the view on which it is pinched. */
 export const usePinchZoom = () => {
@@ -15,11 +13,11 @@ export const usePinchZoom = () => {
     return PanResponder.create({
       onMoveShouldSetPanResponder: ({ nativeEvent }) => nativeEvent.touches.length === 2,
       onPanResponderGrant: ({ nativeEvent: { touches } }) => {
-        start = { zoom: current, distance: distanceBetween(touches) }
+        start = { zoom: current, distance: getPinchDistance(touches) }
       },
       onPanResponderMove: ({ nativeEvent: { touches } }) => {
         if (touches.length !== 2) return
-        current = getPinchedZoom(start.zoom, distanceBetween(touches) / start.distance)
+        current = getPinchedZoom(start.zoom, getPinchDistance(touches) / start.distance)
         setZoom(current)
       },
     })

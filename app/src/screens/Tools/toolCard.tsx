@@ -1,9 +1,34 @@
-import type { ComponentType } from "react"
+import type { ComponentType, ReactElement } from "react"
 
+import type { ToolLists } from "@/api/homeTools"
 import type { Kid } from "@/domain/user"
 
 import { PlaceholderWidget } from "./card/PlaceholderWidget"
-import type { Tool, ToolSource } from "./toolRegistry"
+
+declare module "@/navigation/toolRegistry" {
+  interface ToolParts {
+    /** On the tools tab; made by `createToolCard`. */
+    card: ToolCard
+  }
+}
+
+/** What the tools tab has read, for the child that is chosen there. */
+export interface ToolSource {
+  child?: Kid
+  lists: ToolLists
+  /** Whether one of the tool's dates in `lists` is recent. */
+  isInUse: boolean
+}
+
+export interface ToolCard {
+  /** Called as a hook on every drawing of the tab. */
+  useCard: (source: ToolSource) => {
+    /** Whether it is in use: there is something recent to show. */
+    isActive: boolean
+    /** An unused tool shows an example, which `onDismiss` takes away. */
+    draw: (onDismiss?: () => void) => ReactElement
+  }
+}
 
 export interface ToolCardProps<Data> {
   child?: Kid
@@ -22,7 +47,7 @@ interface Definition<Data> {
   Card: ComponentType<ToolCardProps<Data>>
 }
 
-export const createTool = <Data,>({ useData, Card }: Definition<Data>): Tool => ({
+export const createToolCard = <Data,>({ useData, Card }: Definition<Data>): ToolCard => ({
   useCard: source => {
     const data = useData(source)
     return {

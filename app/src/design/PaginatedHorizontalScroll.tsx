@@ -1,7 +1,7 @@
 import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from "react"
 import { Animated, PanResponder, StyleSheet, View } from "react-native"
 import { NATIVE_DRIVER, useAnimatedValue } from "@/platform/device/motion"
-import { horizontalDragStyle, isHorizontalDrag } from "../charts/horizontalDrag"
+import { horizontalDragStyle, isHorizontalDrag } from "./horizontalDrag"
 import { mountedPages, pageAfterSwipe } from "./pagerRules"
 
 export type PagerHandle = { scrollToIndex: (index: number) => void }

@@ -3,7 +3,7 @@ import { setBaseURL } from "../http/mainClient"
 import { setBearers } from "../session/bearers"
 import { TOKENS_QUERY_KEYS } from "../session/tokens"
 import { createTestApp, requests, type SeenRequest, serve } from "../testing/services"
-import { getPaginatedEndpoints, getPaginatedHooks } from "./datedRecords"
+import { getPaginatedEndpoints, getPaginatedHooks } from "./createRecords"
 
 jest.mock("@/platform/identity/secureStorage", () => jest.requireActual("../testing/storage"))
 
