@@ -76,11 +76,11 @@ test("heights travel in metres and are read in centimetres; writes show without 
   const measure = { childId: 5, date: "2026-03-10", value: 65.4 }
   await act(() => heights.current.add.mutateAsync(measure))
   expect(requests.at(-1)?.body).toEqual({ childId: 5, date: "2026-03-10", height: 0.654 })
-  expect(values()).toEqual([70, 65.4, 65.5])
+  await waitFor(() => expect(values()).toEqual([70, 65.4, 65.5]))
   await act(() => heights.current.edit.mutateAsync({ ...measure, id: 1, value: 71 }))
-  expect(values()).toEqual([71, 65.4, 65.5])
+  await waitFor(() => expect(values()).toEqual([71, 65.4, 65.5]))
   await act(() => heights.current.remove.mutateAsync({ id: 2, childId: 5 }))
-  expect(values()).toEqual([71, 65.4])
+  await waitFor(() => expect(values()).toEqual([71, 65.4]))
   expect(readsOf("/all/5")).toBe(1)
 })
 
