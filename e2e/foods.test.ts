@@ -10,7 +10,7 @@ const TASTINGS = "/main/apifo/child-food-diversification"
 const heading = (page: Page, name: string) => page.getByRole("heading", { name, exact: true })
 const save = (page: Page) => page.getByRole("button", { name: "Enregistrer" })
 const plus = (page: Page, food: string) =>
-  page.getByRole("button", { name: `Ajouter un essai: ${food}` }).first()
+  page.getByRole("button", { name: `Ajouter une dégustation: ${food}` }).first()
 
 /** Opens the foods of Léa, Camille's younger child, who hasn't tasted anything yet. */
 const openFoods = async (t: TestContext) => {
@@ -28,14 +28,14 @@ test("a tasting is noted in three taps from the tools tab", async t => {
   const { page, getTastings } = await openFoods(t)
   await page.getByTestId("tabBarJournaling").click()
   const card = page.getByTestId("food-widget")
-  const next = card.getByRole("button", { name: /^Ajouter un essai/ }).first()
+  const next = card.getByRole("button", { name: /^Ajouter une dégustation/ }).first()
   const food = (await next.getAttribute("aria-label"))?.split(": ")[1] ?? ""
 
   await next.click()
   await page.getByRole("radio", { name: "Adoré" }).click()
   await save(page).click()
 
-  await page.getByText("L'essai a bien été ajouté").waitFor()
+  await page.getByText("La dégustation a bien été ajoutée").waitFor()
   await card.getByText(food, { exact: true }).waitFor({ state: "detached" })
   assert.deepEqual(
     getTastings().map(({ score }) => score),
@@ -52,7 +52,7 @@ test("a reaction shows at its allergen until it is corrected", async t => {
 
   await demo.call("POST", "/demo/faults", { path: TASTINGS, method: "POST", status: 500, times: 1 })
   await save(page).click()
-  await page.getByText("Impossible d'ajouter l'essai. Veuillez réessayer.").waitFor()
+  await page.getByText("Impossible d'ajouter la dégustation. Veuillez réessayer.").waitFor()
   await page.getByRole("button", { name: "OK" }).click()
   assert.equal(await reaction.isChecked(), true)
   await pressAgain(save(page))
@@ -64,11 +64,11 @@ test("a reaction shows at its allergen until it is corrected", async t => {
   const egg = page.getByRole("button", { name: /Œuf/ }).first()
   await egg.getByText("Réaction allergique").waitFor()
   await egg.click()
-  await heading(page, "Essais").waitFor()
+  await heading(page, "Dégustations").waitFor()
   await page.getByRole("button", { name: /Œuf/ }).last().click()
   await reaction.click()
   await save(page).click()
-  await page.getByText("L'essai a bien été modifié").waitFor()
+  await page.getByText("La dégustation a bien été modifiée").waitFor()
   await page.getByText("Introduit", { exact: true }).last().waitFor()
   assert.equal(getTastings()[0]?.allergicReaction, false)
 })

@@ -46,7 +46,7 @@ test("a new diaper shows on its card and in the calendar's before the tools are 
   const diapers = page.getByTestId("diaper-widget")
   await diapers.waitFor()
   await demo.call("POST", "/demo/faults", { path: TOOLS, method: "GET", status: 500 })
-  await diapers.getByRole("button", { name: "Ajouter une entrée" }).click()
+  await diapers.getByRole("button", { name: "Ajouter un suivi" }).click()
   await page.getByRole("checkbox", { name: "Urines" }).click()
   await page.getByTestId("addDiaper").click()
   await diapers.getByText("à l'instant").waitFor()

@@ -120,7 +120,7 @@ describe("look-ups", () => {
     ["en-AU", "COMMON.STAFF.PROFESSION.midwife", {}, "Midwife"],
     ["en-US", "COMMON.TODAY", {}, "Today"],
     ["fr-CA", "COMMON.YES", {}, "Oui"],
-    ["de-AT", "COMMON.YES", {}, "Oui"],
+    ["de-AT", "COMMON.YES", {}, "Ja"],
     ["es-MX", "COMMON.YES", {}, "Sí"],
     ["es", "TEST.ONLY_FRENCH", { count: 1 }, "1 jour"],
     ["en-US", "NO.SUCH", {}, "NO.SUCH"],

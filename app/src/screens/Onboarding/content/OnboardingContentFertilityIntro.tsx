@@ -10,7 +10,7 @@ import { ContentIntro, type ContentIntroProps } from "./ContentIntro"
 export const OnboardingContentFertilityIntro = (props: ContentIntroProps) => {
   const { t } = useTranslation()
   const since = useCyclePreferences().data?.conceptionTrialsStartDate
-  const count = conceptionTrialsStartDate.toValue(since, t) ?? "-"
+  const count = conceptionTrialsStartDate.toValue(since, t)
   const title = "END_ONBOARDING_ADDED_VALUE_ACTION.INTRO.TITLE.FERTILITY"
   return (
     <ContentIntro
@@ -18,7 +18,8 @@ export const OnboardingContentFertilityIntro = (props: ContentIntroProps) => {
       icon="custom:onboarding_content_fertility"
       title={t(`${title}${count === A_YEAR_OR_MORE ? "_plural" : ""}`, {
         // i18next takes no plural for a count that is a text.
-        count: count as number,
+        count: (count ?? "-") as number,
+        context: count === null ? "unknown" : undefined,
       })}
       screen={ONBOARDING_STACK.END_ONBOARDING_FERTI_TIP_SCREEN}
     />

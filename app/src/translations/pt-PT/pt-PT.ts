@@ -1,0 +1,3 @@
+import { readCatalogs } from "../readCatalogs"
+
+export default readCatalogs(require.context(".", false, /\.json$/))
