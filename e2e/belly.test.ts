@@ -1,7 +1,7 @@
 import assert from "node:assert/strict"
 import path from "node:path"
 import test from "node:test"
-import { openApp } from "./support.ts"
+import { loseAnswer, openApp } from "./support.ts"
 import { pressAgain } from "./trackers.ts"
 
 const BELLY = "/main/apifo/belly"
@@ -11,7 +11,7 @@ const PHOTO = path.resolve(
 )
 
 test("a month's picture is sent again after a failure, shared and deleted", async t => {
-  const { page, demo } = await openApp(t, { as: "emma", path: "/belly" })
+  const { page, demo, services } = await openApp(t, { as: "emma", path: "/belly" })
   const fail = (where: string, method: string) =>
     demo.call("POST", "/demo/faults", { path: where, method, status: 500, times: 1 })
   await page.getByRole("tab", { name: "Month 6", selected: true }).waitFor()
@@ -21,9 +21,11 @@ test("a month's picture is sent again after a failure, shared and deleted", asyn
   await (await chooser).setFiles(PHOTO)
   await fail("/files/upload", "PUT")
   await page.getByRole("button", { name: "Validate" }).click()
+  await page.route(`**${BELLY}`, loseAnswer, { times: 1 })
   await pressAgain(page.getByRole("button", { name: "Réessayer" }))
   const picture = page.getByRole("img", { name: "Month 6" })
   await picture.waitFor()
+  assert.equal(services.services.database.collection("belly").size, 1)
 
   const download = page.waitForEvent("download")
   await page.getByRole("button", { name: "Share" }).click()

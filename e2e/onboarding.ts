@@ -94,6 +94,8 @@ export const signUp = async (
     password: PASSWORD,
     locale: isFrench ? "fr" : "en",
   })
+  // An invitation waits for whoever has proven the address.
+  await demo.confirmEmail(EMAIL)
   await page.getByTestId("signedOutHome").getByTestId("loginButton").click()
   await fill("email", EMAIL)
   await fill("password", PASSWORD)

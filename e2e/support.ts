@@ -10,7 +10,7 @@
 import assert from "node:assert/strict"
 import path from "node:path"
 import { after, type TestContext } from "node:test"
-import { type Browser, type BrowserContextOptions, chromium } from "playwright-core"
+import { type Browser, type BrowserContextOptions, chromium, type Route } from "playwright-core"
 import { findChromium } from "../scripts/chromium.ts"
 import { type AppOptions, createApp } from "../server/src/app.ts"
 import { DEMO_ACCOUNTS, DEMO_PASSWORD } from "../server/src/demo/accounts.ts"
@@ -87,6 +87,12 @@ export const openApp = async (
   if (as) await openSession(page, instance.address, as)
   await page.goto(instance.address + where)
   return { page, context, services: instance, demo: createClient(instance.address), errors }
+}
+
+/** For `page.route`: the server does what it is asked to, but its answer gets lost. */
+export const loseAnswer = async (route: Route) => {
+  await route.fetch()
+  await route.abort()
 }
 
 export { DEMO_PASSWORD }

@@ -1,6 +1,6 @@
 import assert from "node:assert/strict"
 import test from "node:test"
-import { openApp } from "./support.ts"
+import { loseAnswer, openApp } from "./support.ts"
 import { pressAgain } from "./trackers.ts"
 
 const TASKS = "/main/apifo/todo-task"
@@ -12,7 +12,8 @@ test("a task with a reminder is added, ticked, and found on the co-parent's phon
   await page.getByRole("textbox").first().fill("  Laver les bodies ")
   await page.getByRole("switch", { name: "Ajouter un rappel" }).click()
   const create = page.getByRole("button", { name: "Créer une nouvelle tâche" })
-  await demo.call("POST", "/demo/faults", { path: TASKS, method: "POST", status: 500, times: 1 })
+  // The task is stored, but the answer gets lost: sent again, it is the same task.
+  await page.route(`**${TASKS}`, loseAnswer, { times: 1 })
   await create.click()
   await page.getByRole("alert").waitFor()
   await pressAgain(create)

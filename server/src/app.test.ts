@@ -94,3 +94,30 @@ test("the demo page's calls slow down, break and inform the app", async () => {
   assert.match(text, /"title":"Hi"/)
   await app.close()
 })
+
+test("the home's requests find what they ask for without looking through all families", async t => {
+  const app = await createApp()
+  t.after(app.close)
+  const { database } = app.services
+  const { main, list, appUser } = await signIn(app.address, "Camille")
+  const read = t.mock.method(database, "read")
+  const week = { start: new Date(Date.now() - 7 * 24 * 3600_000).toISOString() }
+  const answers = await Promise.all([
+    ...["patients", "tools/home", "family/coparent", "family-pending-invite/sent"].map(path =>
+      main("GET", path),
+    ),
+    ...["appointments", `child-feeding/all/${appUser.kids[0].id}`].map(path => list(path, week)),
+    main("POST", "push_notifications", { token: "abc" }),
+    main("POST", "todo-list", { title: "Suitcase" }),
+  ])
+  for (const { status } of answers) assert.equal(status, 200)
+  const queries = new Set(read.mock.calls.map(({ arguments: [sql] }) => sql))
+  read.mock.restore()
+  assert.ok(queries.size > 5)
+  for (const sql of queries) {
+    const values = Array.from(sql.matchAll(/\?/g), () => null)
+    const plan = JSON.stringify(database.read(`EXPLAIN QUERY PLAN ${sql}`, ...values))
+    // The name of a collection alone finds the records of everybody.
+    assert.doesNotMatch(plan, /SCAN|\(collection=\?\)/, sql)
+  }
+})

@@ -21,18 +21,20 @@ import { registerContent } from "./content/content.ts"
 import { registerContentFiles } from "./content/files.ts"
 import { registerScenarios } from "./content/scenarios.ts"
 import { controlRoutes } from "./control/controlRoutes.ts"
-import { allowLocalPages } from "./control/crossOrigin.ts"
+import { allowLocalPages, answerOwnHost } from "./control/crossOrigin.ts"
 import { createFaults, type Faults } from "./control/faults.ts"
 import { createOutbox, type Outbox } from "./control/outbox.ts"
 import { createPushes, type Pushes } from "./control/pushes.ts"
 import { openSwitches } from "./control/switches.ts"
+import { answerOnce } from "./database/answerOnce.ts"
 import { Database } from "./database/database.ts"
 import { openDatabase, UPLOADS } from "./database/openDatabase.ts"
-import { answerInTransactions } from "./database/requestTransactions.ts"
+import { answerInTurns } from "./database/requestTurns.ts"
 import { addDemoFamilies } from "./demo/seed.ts"
 import { isAsSigned } from "./deviceSignature.ts"
 import { familyRoutes } from "./family/routes.ts"
 import { formRoutes } from "./forms/formRoutes.ts"
+import { createLive, type Live } from "./live/live.ts"
 import { createPeople, type People } from "./people.ts"
 import { recordRoutes } from "./records/recordRoutes.ts"
 import { createRecords, type Records } from "./records/records.ts"
@@ -53,6 +55,8 @@ export interface AppOptions {
   bundler?: string
   /** 0, the default, takes any free port. */
   port?: number
+  /** The name or address by which others reach the services; this machine's own always counts. */
+  host?: string
   tokens?: Partial<TokenSettings>
 }
 
@@ -60,7 +64,8 @@ export interface AppOptions {
 export interface Services {
   /**
    * `database.collection<Type>("name")` holds the records of one kind. What a handler changes is on
-   * disk before its answer leaves; when it throws, nothing is changed.
+   * disk before its answer leaves; when it throws, nothing is changed. What must follow the change
+   * goes into `afterCommit`, and what takes long into `outsideTurn`.
    */
   database: Database
   people: People
@@ -74,6 +79,8 @@ export interface Services {
   deviceKeys: DeviceKeys
   outbox: Outbox
   pushes: Pushes
+  /** Live events to the apps that are open. */
+  live: Live
   faults: Faults
 }
 
@@ -101,6 +108,8 @@ const PARTS: [prefix: string, routes: Routes][] = [
   ["/demo", controlRoutes],
   ["/demo/practice", practiceRoutes],
 ]
+/** Nobody waits for a turn at the database while these read or make files. */
+const WITHOUT_DATABASE = ["/files/content", "/search"]
 /** The chat's socket lies below its prefix: "/chat" itself is a link into the app. */
 const SERVICE_PATH = /^\/((main|files|content|scenarios|search|demo)(\/|$)|chat\/)/
 
@@ -125,7 +134,8 @@ const createServices = (database: Database, { dataFolder, tokens }: AppOptions):
     codes: createCodes(database, attempts, sessions.secret),
     deviceKeys: createDeviceKeys(database),
     outbox: createOutbox(),
-    pushes: createPushes(),
+    pushes: createPushes(database),
+    live: createLive(sessions, people),
     faults: createFaults(),
   }
 }
@@ -146,9 +156,9 @@ export const createApp = async (options: AppOptions = {}) => {
   const { dataFolder, reset, staticFolder } = options
   const database = dataFolder ? await openDatabase(dataFolder, reset) : Database.inMemory()
   const services = createServices(database, options)
-  if (services.people.accounts.size === 0)
-    await database.transaction(() => addDemoFamilies(services))
+  if (services.people.accounts.size === 0) await addDemoFamilies(services)
   await services.media.removeForgotten()
+  await services.media.removeDrafts()
 
   const app = Fastify({
     forceCloseConnections: true,
@@ -156,16 +166,22 @@ export const createApp = async (options: AppOptions = {}) => {
   })
   app.setErrorHandler(answerFailure)
   acceptSignedJson(app)
+  answerOwnHost(app, options.host)
   allowLocalPages(app)
   app.addHook("onRequest", services.faults.hook)
   app.addHook("preClose", async () => services.pushes.close())
   app.addHook("onClose", async () => database.close())
 
+  services.live.attach(app)
   for (const [prefix, routes] of PARTS)
     await app.register(
       async scope => {
-        answerInTransactions(scope, database)
-        if (prefix === MAIN_SERVICE) closeByDefault(scope, services)
+        // From the inside out: a turn at the database holds the other two.
+        if (prefix === MAIN_SERVICE) {
+          answerOnce(scope, services)
+          closeByDefault(scope, services)
+        }
+        if (!WITHOUT_DATABASE.includes(prefix)) answerInTurns(scope, database)
         await routes(scope, services)
       },
       { prefix },

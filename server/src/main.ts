@@ -9,6 +9,7 @@ const PROJECT = join(import.meta.dirname, "../..")
 const { values } = parseArgs({
   options: {
     port: { type: "string", default: "8080" },
+    host: { type: "string" },
     data: { type: "string", default: join(PROJECT, ".data") },
     static: { type: "string", default: join(PROJECT, "app/dist") },
     bundler: { type: "string" },
@@ -22,6 +23,7 @@ const { address, close } = await createApp({
   staticFolder: resolve(values.static),
   bundler: values.bundler,
   port: Number(values.port),
+  host: values.host,
 }).catch((error: NodeJS.ErrnoException) => {
   const isTaken = error.code === "EADDRINUSE"
   console.error(isTaken ? `Port ${values.port} is taken: try --port.` : error.message)

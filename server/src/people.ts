@@ -11,6 +11,9 @@ export interface Identity {
 export interface Account {
   id: number
   email: string
+  /** The address and the number that the user has shown to be theirs. Others count for nothing. */
+  provenEmail?: string
+  provenPhone?: string
   firstName: string
   phone: string
   /** Absent for who signed up with a provider and never chose one. */
@@ -26,7 +29,6 @@ export interface Account {
   scenarios: string[]
   profile: Record<string, unknown>
   device: { id?: string; type?: string; adid?: string; adjustId?: string }
-  pushTokens: string[]
   mediaId?: string
   anonymousResearchConsent?: boolean
   consents?: { newsLetter: boolean; survey: boolean }
@@ -46,6 +48,7 @@ export interface Child {
 
 export interface Pregnancy {
   id: number
+  /** The mother, whoever of the two parents has entered it. */
   appUserId: number
   expectedEnd: string
   multiple: boolean
@@ -62,6 +65,9 @@ export interface Invitation {
   appUserId: number
   targetEmail: string
 }
+
+export const hasProvenEmail = ({ email, provenEmail }: Account) => email === provenEmail
+export const hasProvenPhone = ({ phone, provenPhone }: Account) => phone === provenPhone
 
 export type People = ReturnType<typeof createPeople>
 
@@ -94,6 +100,15 @@ export const createPeople = (database: Database) => {
     return owner !== undefined && isOfFamily(familyId, owner.collection, owner.key)
   }
 
+  /** The one woman of a family, or the one member who isn't known to be a man. */
+  const motherIn = (familyId: number) => {
+    const only = (matches: (sex: unknown) => boolean) => {
+      const found = members(familyId).filter(({ profile }) => matches(profile.sex))
+      return found.length === 1 ? found[0] : undefined
+    }
+    return only(sex => sex === "feminine") ?? only(sex => sex !== "masculine")
+  }
+
   return {
     accounts,
     children,
@@ -103,6 +118,7 @@ export const createPeople = (database: Database) => {
     visibleFamilyIds,
     childrenOf,
     pregnanciesOf,
+    motherIn,
     /** Whether somebody or something belongs to the account or its family. */
     isOurs: ({ familyId }: Account, kind: OwnerKind, id: number) =>
       isOfFamily(familyId, OWNERS[kind].collection, id),
@@ -129,7 +145,6 @@ export const createPeople = (database: Database) => {
         scenarios: [],
         profile: {},
         device: {},
-        pushTokens: [],
         ...details,
         id,
         familyId,
@@ -140,7 +155,8 @@ export const createPeople = (database: Database) => {
     },
 
     change(account: Account, changes: Partial<Account>): Account {
-      return accounts.set(account.id, { ...account, ...changes })
+      // The newest record: the caller may have waited for something since it was read.
+      return accounts.set(account.id, { ...(accounts.get(account.id) ?? account), ...changes })
     },
   }
 }

@@ -30,8 +30,8 @@ export const createClient = (address: string, token?: string) => {
     return { status: answer.status, data: isJson ? JSON.parse(text) : text }
   }
 
-  const main = (method: string, path: string, body?: unknown) =>
-    call(method, `/main/apifo/${path}`, method === "GET" ? undefined : (body ?? {}))
+  const main = (method: string, path: string, body?: unknown, headers?: Record<string, string>) =>
+    call(method, `/main/apifo/${path}`, method === "GET" ? undefined : (body ?? {}), headers)
 
   return {
     call,
@@ -39,6 +39,12 @@ export const createClient = (address: string, token?: string) => {
     /** A dated list as the app asks for it. */
     list: (path: string, filter: Record<string, unknown>) =>
       main("GET", `${path}?filter=${encodeURIComponent(JSON.stringify(filter))}`),
+    /** Opens the link by which somebody proves their address. */
+    confirmEmail: async (to: string) => {
+      const { data } = await call("GET", `/demo/messages?to=${encodeURIComponent(to)}`)
+      const { link } = data.find((message: { link?: string }) => message.link)
+      return call("GET", link)
+    },
     /** The code in the newest message to somebody. */
     lastCode: async (to: string): Promise<string> =>
       (await call("GET", `/demo/messages?to=${encodeURIComponent(to)}`)).data[0]?.code,

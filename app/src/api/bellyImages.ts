@@ -4,6 +4,7 @@ import { useAuthenticatedQuery, useMutationCall } from "./http/authenticatedQuer
 import type { ApiResponse } from "./http/http"
 import { httpDelete, httpGet, httpPost } from "./http/mainClient"
 import { path } from "./http/paths"
+import { shouldRetry } from "./http/queryClient"
 import type { WriteOptions } from "./records/createRecords"
 import { updateCached } from "./records/measureLists"
 import { updateToolsList } from "./records/toolsCache"
@@ -69,6 +70,8 @@ export const useUploadBellyImage = (options?: WriteOptions) =>
   useMutationCall({
     ...options,
     mutationKey: [...BELLY_IMAGES_QUERY_KEYS.ROOT, "upload"],
+    // Whoever had to choose the photo again would send another one.
+    retry: shouldRetry,
     mutationFn: bellyImages.upload,
     onSuccess: ({ data: newBellyImage }, _, __, { client }) =>
       updateLists(client, { newBellyImage }),

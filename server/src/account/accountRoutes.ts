@@ -1,6 +1,7 @@
 import { createHmac } from "node:crypto"
 import { z } from "zod"
 import type { Routes } from "../app.ts"
+import { askForProof } from "../auth/emailProof.ts"
 import { refuse } from "../refusal.ts"
 import { LOCALES } from "./locales.ts"
 import { describeAccount } from "./record.ts"
@@ -28,7 +29,7 @@ const profileChanges = z
 
 /** The signed-in account: its record and everything that the app tells about it. */
 export const accountRoutes: Routes = (app, services) => {
-  const { people, media, sessions, caller } = services
+  const { people, media, sessions, pushes, caller } = services
 
   app.get("/patients", async request => describeAccount(services, request, await caller(request)))
 
@@ -37,7 +38,9 @@ export const accountRoutes: Routes = (app, services) => {
     const changes = accountChanges.parse(request.body)
     const holder = changes.email && people.accountByEmail(changes.email)
     if (holder && holder.id !== account.id) refuse(409, "email: this address is in use.")
-    return describeAccount(services, request, people.change(account, changes))
+    const changed = people.change(account, changes)
+    if (changed.email !== account.email) askForProof(services, request, changed)
+    return describeAccount(services, request, changed)
   })
 
   app.get("/patients/intercom", async request => {
@@ -53,6 +56,7 @@ export const accountRoutes: Routes = (app, services) => {
     const { mediaId } = z.object({ mediaId: z.string() }).parse(request.body)
     media.assertOwn(mediaId, account)
     people.change(account, { mediaId })
+    if (account.mediaId) media.forget(account.mediaId)
     return { image: media.addressOf(request, mediaId) }
   })
 
@@ -83,14 +87,8 @@ export const accountRoutes: Routes = (app, services) => {
   })
 
   app.post("/push_notifications", async request => {
-    const { id } = await caller(request)
     const { token } = z.object({ token: z.string().min(1).max(4_096) }).parse(request.body)
-    for (const account of people.accounts.all()) {
-      // A phone that has changed hands shows only its present user's messages.
-      const others = account.pushTokens.filter(known => known !== token)
-      const pushTokens = account.id === id ? [...others, token] : others
-      if (pushTokens.length !== account.pushTokens.length) people.change(account, { pushTokens })
-    }
+    pushes.register(await caller(request), token)
     return {}
   })
 
@@ -103,6 +101,6 @@ export const accountRoutes: Routes = (app, services) => {
   app.get("/search/token", async request => {
     const { id } = await caller(request)
     const seconds = sessions.settings.searchSeconds
-    return { token: await sessions.sign("search", { id }, seconds), duration: seconds * 1000 }
+    return { token: sessions.sign("search", { id }, seconds), duration: seconds * 1000 }
   })
 }

@@ -1,25 +1,20 @@
 import type { Services } from "../app.ts"
-import { endSharing, isGuest } from "../family/invitations.ts"
-import type { Account } from "../people.ts"
+import { afterCommit } from "../database/turns.ts"
+import { endSharing, isGuest, leavePregnanciesToMother } from "../family/invitations.ts"
+import { type Account, hasProvenEmail } from "../people.ts"
 
 /** Removes an account with all it holds. What a family shares stays with the co-parent. */
-export const closeAccount = async (
-  { database, people, records, media }: Services,
-  account: Account,
-) => {
+export const closeAccount = ({ database, people, records, media }: Services, account: Account) => {
+  leavePregnanciesToMother(people, account)
   const coparent = people.coparentOf(account)
   const heir = coparent && isGuest(coparent) ? endSharing(people, coparent) : coparent
   if (heir) database.handOver("family", account.ownFamilyId, heir.familyId)
   records.forgetAppointmentsOf("targetedAppUserId", account.id)
 
-  for (const { familyId, mediaId } of people.children.all())
-    if (mediaId && familyId !== account.ownFamilyId)
-      media.handOver(mediaId, account, people.founderOf(familyId))
-  for (const { id } of people.invitations.where("targetEmail", account.email))
-    people.invitations.delete(id)
+  media.handOverPhotos(people, account)
+  if (hasProvenEmail(account))
+    for (const { id } of people.invitations.where("targetEmail", account.email))
+      people.invitations.delete(id)
   people.accounts.delete(account.id)
-
-  // Only now: a file can't be brought back when the changes fail.
-  database.commit()
-  await media.removeForgotten()
+  afterCommit(media.removeForgotten)
 }

@@ -72,6 +72,7 @@ export const familyMemberRoutes: Routes = (app, { people, records, media, caller
     if (changes.mediaId && changes.mediaId !== child.mediaId)
       media.assertOwn(changes.mediaId, account)
     const changed = people.children.set(child.id, { ...child, ...changes })
+    if (child.mediaId && child.mediaId !== changed.mediaId) media.forget(child.mediaId)
     if (fromExistingPregnancy) endPregnancy(account, changed.birthDay)
     return describeChild(media, request, changed)
   })
@@ -81,6 +82,7 @@ export const familyMemberRoutes: Routes = (app, { people, records, media, caller
     if (!child) return {}
     records.forgetAppointmentsOf("targetedChildId", child.id)
     people.children.delete(child.id)
+    if (child.mediaId) media.forget(child.mediaId)
     return {}
   })
 
@@ -96,6 +98,11 @@ export const familyMemberRoutes: Routes = (app, { people, records, media, caller
     return people.pregnancies.set(pregnancy.id, { ...changed, active, ...birth })
   }
 
+  /** Who can't be told apart leaves the pregnancy to the family in which it was entered. */
+  const motherFor = ({ id, familyId, profile }: Account) =>
+    people.motherIn(familyId)?.id ??
+    (profile.sex === "feminine" ? id : (people.founderOf(familyId) ?? id))
+
   app.post("/pregnancies", async request => {
     const account = await caller(request)
     const changes = pregnancyChanges.parse(request.body)
@@ -105,7 +112,7 @@ export const familyMemberRoutes: Routes = (app, { people, records, media, caller
     const current = people.pregnanciesOf(account.familyId).find(({ active }) => active)
     const created: Pregnancy = {
       id: current?.id ?? people.pregnancies.nextId(),
-      appUserId: current?.appUserId ?? account.id,
+      appUserId: current?.appUserId ?? motherFor(account),
       expectedEnd,
       multiple: false,
       active: true,

@@ -1,6 +1,7 @@
 import type { FastifyRequest } from "fastify"
+import type { Services } from "../app.ts"
 import { describeCoparent, describeInvitation, receivedInvitation } from "../family/invitations.ts"
-import type { Account, Child, People } from "../people.ts"
+import type { Account, Child } from "../people.ts"
 import type { Media } from "../uploads/media.ts"
 
 /** The hash by which the app finds out whether its own push token is known here. */
@@ -27,7 +28,7 @@ export const describeChild = (media: Media, request: FastifyRequest, child: Chil
  * app keeps what it has where a field is absent; only `previousPregnancy` is left out.
  */
 export const describeAccount = (
-  { people, media }: { people: People; media: Media },
+  { people, media, pushes }: Pick<Services, "people" | "media" | "pushes">,
   request: FastifyRequest,
   account: Account,
 ) => {
@@ -70,7 +71,7 @@ export const describeAccount = (
     coparent,
     sharedFamily: coparent && { id: familyId },
     pendingInvite: describeInvitation(people, receivedInvitation(people, account)) ?? null,
-    pushTokenHashes: account.pushTokens.map(hashPushToken),
+    pushTokenHashes: pushes.tokensOf(account).map(hashPushToken),
     isAppTester: false,
   }
 }

@@ -62,6 +62,11 @@ describe("e-mail and password", () => {
     const first = await client.main("POST", "auth/login", french)
     assert.equal(first.data.tokens, undefined)
     assert.equal(first.data.phone, phone)
+    // A number that nobody has proven to be theirs isn't taken.
+    assert.equal((await client.main("POST", "signup/phone", { phone })).status, 200)
+    await client.main("POST", "auth/send_sms2fa", french)
+    const code = await client.lastCode(phone)
+    assert.equal((await client.main("POST", "auth/2fa", { ...french, code })).status, 200)
     assert.equal((await client.main("POST", "signup/phone", { phone })).status, 409)
   })
 })
@@ -241,4 +246,20 @@ test("a new password ends the sessions opened with the old one", async () => {
   assert.equal((await main("GET", "patients")).status, 401)
   const login = { email: appUser.email, password: "Another1" }
   assert.equal((await client.main("POST", "auth/login", login)).status, 200)
+})
+
+test("three hundred wrong passwords beside thirty changes of a profile lose nothing", async () => {
+  const { main } = await signIn(app.address, "Nina")
+  const fields = Array.from({ length: 30 }, (_, index) => `answer${index}`)
+  const attempts = Array.from({ length: 300 }, (_, index) =>
+    client.main("POST", "auth/login", { email: `nobody${index}@new.example`, password: "nope" }),
+  )
+  const changes = fields.map(field => main("PUT", "profiles", { [field]: true }))
+  for (const { status } of await Promise.all(changes)) assert.equal(status, 200)
+  const { profile } = (await main("GET", "patients")).data
+  assert.deepEqual(
+    fields.filter(field => !profile[field]),
+    [],
+  )
+  for (const { status } of await Promise.all(attempts)) assert.equal(status, 401)
 })

@@ -1,4 +1,4 @@
-import type { FastifyInstance, FastifyRequest } from "fastify"
+import type { FastifyInstance } from "fastify"
 import type { Services } from "../app.ts"
 import { refuseForeign } from "./references.ts"
 
@@ -17,6 +17,7 @@ const OPEN_ROUTES = [
   "/auth/vendorSignin",
   "/signup",
   "/signup/email",
+  "/signup/confirm/:token",
   "/signup/phone",
   "/signup/vendor",
   "/signup/endpoint/:provider",
@@ -26,14 +27,20 @@ const OPEN_ROUTES = [
 /** Every other route needs a token, and what its body names must be the caller's or the family's. */
 export const closeByDefault = (
   app: FastifyInstance,
-  { caller, people }: Pick<Services, "caller" | "people">,
+  { caller, people, sessions }: Pick<Services, "caller" | "people" | "sessions">,
 ) => {
   const open = new Set(OPEN_ROUTES.map(path => app.prefix + path))
-  const isOpen = ({ routeOptions }: FastifyRequest) => open.has(routeOptions.url ?? "")
+  // Before the body is read, as far as the token itself tells.
   app.addHook("onRequest", async request => {
-    if (!isOpen(request)) await caller(request)
+    if (!open.has(request.routeOptions.url ?? "")) sessions.readToken(request)
   })
-  app.addHook("preHandler", async request => {
-    if (request.body && !isOpen(request)) refuseForeign(people, await caller(request), request.body)
+  app.addHook("onRoute", route => {
+    if (open.has(route.url)) return
+    const { handler } = route
+    route.handler = async function (request, reply) {
+      const account = await caller(request)
+      if (request.body) refuseForeign(people, account, request.body)
+      return handler.call(this, request, reply)
+    }
   })
 }

@@ -19,14 +19,15 @@ interface Code {
 
 export type Codes = ReturnType<typeof createCodes>
 
+export const newCode = () => String(randomInt(100_000_000)).padStart(8, "0")
+
 /** Eight-digit codes that prove who somebody is; each works once and for a short while. */
 export const createCodes = (database: Database, attempts: Attempts, secret: Buffer) => {
   const codes = database.collection<Code>("codes")
   const keyOf = (account: Account, way: Way) => `${account.id} ${way}`
   const digest = (code: string) => createHmac("sha256", secret).update(code).digest("base64")
 
-  const issue = (account: Account, way: Way, minutes = 10) => {
-    const code = String(randomInt(100_000_000)).padStart(8, "0")
+  const issue = (account: Account, way: Way, { minutes = 10, code = newCode() } = {}) => {
     const until = Date.now() + minutes * MINUTE_MS
     codes.set(keyOf(account, way), { appUserId: account.id, digest: digest(code), until })
     return code
@@ -35,19 +36,19 @@ export const createCodes = (database: Database, attempts: Attempts, secret: Buff
   const redeem = (account: Account, code: string, ways: Way[]) => {
     const limit = `code ${account.id}`
     attempts.spend(limit, TRIES)
-    const key = ways
-      .map(way => keyOf(account, way))
-      .find(way => {
-        const known = codes.get(way)
-        return known && known.until > Date.now() && known.digest === digest(code)
-      })
-    if (!key) refuse(400, "The code is wrong or has expired.")
-    codes.delete(key)
+    const way = ways.find(way => {
+      const known = codes.get(keyOf(account, way))
+      return known && known.until > Date.now() && known.digest === digest(code)
+    })
+    if (!way) refuse(400, "The code is wrong or has expired.")
+    codes.delete(keyOf(account, way))
     attempts.forgive(limit)
+    return way
   }
 
   return {
     issue,
+    /** Answers how the code had reached the user. */
     redeemSecondFactor: (account: Account, code: string) => redeem(account, code, SECOND_FACTOR),
     redeemPasswordReset: (account: Account, code: string) =>
       redeem(account, code, ["password-reset"]),

@@ -1,5 +1,6 @@
 import { randomUUID, webcrypto } from "node:crypto"
 import type { Database } from "../database/database.ts"
+import { outsideTurn } from "../database/turns.ts"
 import type { Account } from "../people.ts"
 import { refuse } from "../refusal.ts"
 
@@ -58,7 +59,7 @@ export const createDeviceKeys = (database: Database) => {
   return {
     async prepare(account: Account, deviceId: string, publicKey: string) {
       const challenge = randomUUID()
-      const encryptedMessage = await encryptFor(publicKey, challenge)
+      const encryptedMessage = await outsideTurn(() => encryptFor(publicKey, challenge))
       keys.set(nameOf(account, deviceId), { appUserId: account.id, publicKey, challenge })
       return encryptedMessage
     },

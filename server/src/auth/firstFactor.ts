@@ -1,5 +1,6 @@
 import { z } from "zod"
 import type { Services } from "../app.ts"
+import { outsideTurn } from "../database/turns.ts"
 import type { Account } from "../people.ts"
 import { refuse } from "../refusal.ts"
 import { provider, readIdentity } from "./identities.ts"
@@ -23,9 +24,12 @@ export const proveByPassword = async (
 ): Promise<Account> => {
   const limit = `login ${email}`
   attempts.spend(limit, LOGINS_A_MINUTE)
+  const hash = people.accountByEmail(email)?.passwordHash
+  const isRight = await outsideTurn(() => isPassword(password, hash))
   const account = people.accountByEmail(email)
-  const isRight = await isPassword(password, account?.passwordHash)
-  if (!account || !isRight) refuse(401, "The e-mail address or the password is wrong.")
+  // A new password may have been set meanwhile.
+  if (!account || !isRight || account.passwordHash !== hash)
+    refuse(401, "The e-mail address or the password is wrong.")
   attempts.forgive(limit)
   return account
 }
@@ -35,7 +39,7 @@ export const proveFirstFactor = async (services: Services, body: unknown): Promi
   const proof = firstFactor.parse(body)
   if ("password" in proof) return proveByPassword(services, proof)
   const { people, sessions } = services
-  const identity = await readIdentity(sessions, proof.providerToken, proof.provider, 401)
+  const identity = readIdentity(sessions, proof.providerToken, proof.provider, 401)
   return (
     people.accountByIdentity(identity) ??
     people.accountByEmail(identity.email) ??

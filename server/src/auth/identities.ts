@@ -1,5 +1,5 @@
 import { z } from "zod"
-import type { Account, Identity, People } from "../people.ts"
+import { type Account, hasProvenEmail, type Identity, type People } from "../people.ts"
 import { refuse } from "../refusal.ts"
 import type { Sessions } from "./sessions.ts"
 
@@ -22,21 +22,27 @@ const TOKEN_SECONDS = 30 * 60
 export const signIdentity = (sessions: Sessions, identity: ProvenIdentity) =>
   sessions.sign("identity", identity, TOKEN_SECONDS)
 
-export const readIdentity = async (
+export const readIdentity = (
   sessions: Sessions,
   token: string,
   expected: Identity["provider"],
   status: number,
-): Promise<ProvenIdentity> => {
-  const identity = provenIdentity.parse(await sessions.verify("identity", token, status))
+): ProvenIdentity => {
+  const identity = provenIdentity.parse(sessions.verify("identity", token, status))
   if (identity.provider !== expected) refuse(status, "This identity is another provider's.")
   return identity
 }
 
 export const linkIdentity = (people: People, account: Account, identity: ProvenIdentity) => {
-  const holder = people.accountByIdentity(identity) ?? people.accountByEmail(identity.email)
+  const namesake = people.accountByEmail(identity.email)
+  const holder =
+    people.accountByIdentity(identity) ??
+    (namesake && hasProvenEmail(namesake) ? namesake : undefined)
   if (holder && holder.id !== account.id) refuse(400, "Another account uses this identity.")
   const others = account.identities.filter(known => known.provider !== identity.provider)
   const { provider, subject } = identity
-  return people.change(account, { identities: [...others, { provider, subject }] })
+  return people.change(account, {
+    identities: [...others, { provider, subject }],
+    ...(identity.email === account.email && { provenEmail: account.email }),
+  })
 }

@@ -4,11 +4,7 @@ import type { Services } from "../app.ts"
 import type { Account } from "../people.ts"
 
 /** The answer with which the app opens a session; without `tokens` a step is still to come. */
-export const openSession = async (
-  services: Services,
-  request: FastifyRequest,
-  account: Account,
-) => ({
-  tokens: await services.sessions.open(account),
+export const openSession = (services: Services, request: FastifyRequest, account: Account) => ({
+  tokens: services.sessions.open(account),
   appUser: describeAccount(services, request, account),
 })

@@ -1,5 +1,7 @@
 import { z } from "zod"
 import type { Routes } from "../app.ts"
+import { afterCommit, outsideTurn } from "../database/turns.ts"
+import { hasProvenEmail } from "../people.ts"
 import { refuse } from "../refusal.ts"
 import { hashPassword, newPassword } from "./passwords.ts"
 
@@ -19,7 +21,7 @@ export const passwordRoutes: Routes = (app, { people, attempts, codes, outbox, s
       return { providers: account.identities.map(({ provider }) => provider) }
     const code = codes.issue(account, "password-reset")
     const text = `Your code for a new password is ${code}.`
-    outbox.send({ way: "email", to: account.email, text, code })
+    afterCommit(() => outbox.send({ way: "email", to: account.email, text, code }))
     return {}
   })
 
@@ -28,11 +30,16 @@ export const passwordRoutes: Routes = (app, { people, attempts, codes, outbox, s
       .object({ email, new_password: newPassword, pwd_reset_code: z.string().trim() })
       .parse(request.body)
     attempts.spend(`reset ${body.email}`, TRIES_A_MINUTE)
+    const passwordHash = await outsideTurn(() => hashPassword(body.new_password))
     const account =
       people.accountByEmail(body.email) ?? refuse(400, "The code is wrong or has expired.")
     codes.redeemPasswordReset(account, body.pwd_reset_code)
-    const passwordHash = await hashPassword(body.new_password)
-    people.change(account, { passwordHash })
+    people.change(account, {
+      passwordHash,
+      provenEmail: account.email,
+      // Somebody else may have signed up with this address: their ways in end here.
+      ...(!hasProvenEmail(account) && { identities: [] }),
+    })
     sessions.closeAllOf(account)
     return {}
   })

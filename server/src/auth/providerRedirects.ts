@@ -74,7 +74,7 @@ export const createProviderRedirects = (database: Database, sessions: Sessions) 
         redirect.challenge === challengeOf(codeVerifier)
       if (!isOwn) refuse(403, "This return link belongs to no sign-in that was begun here.")
       redirects.delete(state)
-      const code = await sessions.verify("provider-code", answer?.get("code") ?? "", 403)
+      const code = sessions.verify("provider-code", answer?.get("code") ?? "", 403)
       if (code.challenge !== redirect.challenge) refuse(403, "This code was given for another way.")
       return provenIdentity.parse(code)
     },

@@ -41,6 +41,7 @@ export const providerRoutes: Routes = (app, services) => {
       refuse(400, "This e-mail address has an account.")
     const account = people.createAccount({
       email,
+      provenEmail: email,
       firstName: givenName,
       locale,
       identities: [{ provider: identity.provider, subject }],
@@ -61,13 +62,13 @@ export const providerRoutes: Routes = (app, services) => {
     )
     const answer = await signIn(request, identity)
     if ("tokens" in answer) return answer
-    const providerToken = await signIdentity(sessions, identity)
+    const providerToken = signIdentity(sessions, identity)
     return { ...answer, providerToken, vendorMethod: false }
   })
 
   app.post("/auth/vendorSignin", async request => {
     const body = vendor.parse(request.body)
-    return signIn(request, await readIdentity(sessions, body.identityToken, body.provider, 403))
+    return signIn(request, readIdentity(sessions, body.identityToken, body.provider, 403))
   })
 
   app.get("/signup/endpoint/:provider", async request =>
@@ -90,7 +91,7 @@ export const providerRoutes: Routes = (app, services) => {
         locale: z.enum(LOCALES),
       })
       .parse(request.body)
-    const identity = await readIdentity(sessions, body.identityToken, body.provider, 403)
+    const identity = readIdentity(sessions, body.identityToken, body.provider, 403)
     const givenName = body.givenName || identity.givenName
     return signUp(request, { ...identity, givenName }, body)
   })
@@ -106,7 +107,7 @@ export const providerRoutes: Routes = (app, services) => {
       .parse(request.body)
     const identity =
       "providerToken" in body
-        ? await readIdentity(sessions, body.providerToken, providerIn(request), 403)
+        ? readIdentity(sessions, body.providerToken, providerIn(request), 403)
         : await redirects.finish("attach", providerIn(request), body, account)
     linkIdentity(people, account, identity)
     return {}
@@ -115,7 +116,7 @@ export const providerRoutes: Routes = (app, services) => {
   app.post("/auth/attachWithVendor", async request => {
     const account = await caller(request)
     const body = vendor.parse(request.body)
-    const identity = await readIdentity(sessions, body.identityToken, body.provider, 403)
+    const identity = readIdentity(sessions, body.identityToken, body.provider, 403)
     linkIdentity(people, account, identity)
     return {}
   })

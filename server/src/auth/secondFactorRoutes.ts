@@ -1,7 +1,9 @@
 import { z } from "zod"
 import type { Routes } from "../app.ts"
+import { afterCommit, outsideTurn } from "../database/turns.ts"
 import type { Account } from "../people.ts"
 import { refuse } from "../refusal.ts"
+import { newCode } from "./codes.ts"
 import { encryptFor } from "./deviceKeys.ts"
 import { emailLogin, proveByPassword, proveFirstFactor } from "./firstFactor.ts"
 import { openSession } from "./openSession.ts"
@@ -15,7 +17,7 @@ const deviceKey = z.object({
 })
 
 export const secondFactorRoutes: Routes = (app, services) => {
-  const { attempts, codes, deviceKeys, outbox, caller } = services
+  const { attempts, people, codes, deviceKeys, outbox, caller } = services
 
   const limitSending = ({ id }: Account) => attempts.spend(`send ${id}`, SENDS_A_MINUTE)
 
@@ -24,7 +26,8 @@ export const secondFactorRoutes: Routes = (app, services) => {
     if (!account.phone) refuse(400, "This account has no phone number.")
     limitSending(account)
     const code = codes.issue(account, "sms")
-    outbox.send({ way: "sms", to: account.phone, text: `Your code is ${code}.`, code })
+    const text = `Your code is ${code}.`
+    afterCommit(() => outbox.send({ way: "sms", to: account.phone, text, code }))
     return {}
   })
 
@@ -32,7 +35,8 @@ export const secondFactorRoutes: Routes = (app, services) => {
     const account = await proveByPassword(services, emailLogin.parse(request.body))
     limitSending(account)
     const code = codes.issue(account, "email")
-    outbox.send({ way: "email", to: account.email, text: `Your sign-in code is ${code}.`, code })
+    const text = `Your sign-in code is ${code}.`
+    afterCommit(() => outbox.send({ way: "email", to: account.email, text, code }))
     return {}
   })
 
@@ -41,20 +45,27 @@ export const secondFactorRoutes: Routes = (app, services) => {
     const { deviceId } = deviceKey.pick({ deviceId: true }).parse(request.body)
     limitSending(account)
     const publicKey = deviceKeys.publicKeyOf(account, deviceId)
-    return { encryptedMessage: await encryptFor(publicKey, codes.issue(account, "device")) }
+    const code = newCode()
+    const encryptedMessage = await outsideTurn(() => encryptFor(publicKey, code))
+    codes.issue(account, "device", { code })
+    return { encryptedMessage }
   })
 
   app.post("/auth/2fa", async request => {
     const { code } = z.object({ code: z.string() }).parse(request.body)
     const account = await proveFirstFactor(services, request.body)
-    codes.redeemSecondFactor(account, code)
-    return openSession(services, request, account)
+    const way = codes.redeemSecondFactor(account, code)
+    const proven = {
+      ...(way === "sms" && { provenPhone: account.phone }),
+      ...(way === "email" && { provenEmail: account.email }),
+    }
+    return openSession(services, request, people.change(account, proven))
   })
 
   app.post("/auth/generate-2fa-backup-code", async request => {
     const account = await caller(request)
     if (!account.twoFAActivated) refuse(400, "This account has no second factor.")
-    return { code: codes.issue(account, "settings", SETTINGS_CODE_MINUTES) }
+    return { code: codes.issue(account, "settings", { minutes: SETTINGS_CODE_MINUTES }) }
   })
 
   app.post("/device/prepareTouchId", async request => {

@@ -1,9 +1,10 @@
-import { createSecretKey, randomBytes, randomUUID } from "node:crypto"
+import { randomBytes, randomUUID } from "node:crypto"
+import type { IncomingHttpHeaders } from "node:http"
 import type { FastifyRequest } from "fastify"
-import { type JWTPayload, jwtVerify, SignJWT } from "jose"
 import type { Database } from "../database/database.ts"
 import type { Account, People } from "../people.ts"
 import { refuse } from "../refusal.ts"
+import { type Claims, createTokens } from "./tokens.ts"
 
 /** Who sends a request, as proven by the token. Never trust an id in a path or a body instead. */
 export type Caller = Account
@@ -26,6 +27,7 @@ type TokenKind =
   | "family-invite"
   | "upload"
   | "video-call"
+  | "email"
 
 interface Session {
   appUserId: number
@@ -45,31 +47,25 @@ export const createSessions = (database: Database, people: People, settings: Tok
   const secretText =
     secrets.get("tokens") ?? secrets.set("tokens", randomBytes(32).toString("base64"))
   const secret = Buffer.from(secretText, "base64")
-  const key = createSecretKey(secret)
+  const tokens = createTokens(secret)
 
-  const sign = (kind: TokenKind, claims: JWTPayload, seconds: number) =>
-    new SignJWT({ ...claims, kind })
-      .setProtectedHeader({ alg: "HS256" })
-      .setIssuedAt()
-      .setExpirationTime(Math.floor(Date.now() / 1000) + seconds)
-      .sign(key)
+  const sign = (kind: TokenKind, claims: Record<string, unknown>, seconds: number) =>
+    tokens.sign({ ...claims, kind }, seconds)
 
-  const verify = async (kind: TokenKind, token: string, status = 401): Promise<JWTPayload> => {
-    const answer = await jwtVerify(token, key, { algorithms: ["HS256"] }).catch(() => undefined)
-    if (answer?.payload.kind !== kind) refuse(status, "The token is invalid or has expired.")
-    return answer.payload
+  const read = (kind: TokenKind, token: string) => {
+    const claims = tokens.read(token)
+    return claims?.kind === kind ? claims : undefined
   }
 
-  const issueTokens = async (sessionId: string, session: Session, account: Account) => {
+  const verify = (kind: TokenKind, token: string, status = 401): Claims =>
+    read(kind, token) ?? refuse(status, "The token is invalid or has expired.")
+
+  const issueTokens = (sessionId: string, session: Session, account: Account) => {
     const { id, email, firstName, familyId } = account
     const { accessSeconds, refreshSeconds } = settings
-    const [jwt, refreshToken] = await Promise.all([
-      sign("access", { id, email, firstName, familyId, sessionId }, accessSeconds),
-      sign("refresh", { sessionId, refreshId: session.refreshId }, refreshSeconds),
-    ])
     return {
-      jwt,
-      refreshToken,
+      jwt: sign("access", { id, email, firstName, familyId, sessionId }, accessSeconds),
+      refreshToken: sign("refresh", { sessionId, refreshId: session.refreshId }, refreshSeconds),
       jwtExpiresIn: accessSeconds,
       refreshTokenExpiresIn: refreshSeconds,
     }
@@ -78,14 +74,14 @@ export const createSessions = (database: Database, people: People, settings: Tok
   const end = () => Date.now() + settings.refreshSeconds * 1000
 
   const open = (account: Account) => {
-    for (const [id, { until }] of sessions.entries()) if (until < Date.now()) sessions.delete(id)
+    sessions.deleteBelow("until", Date.now())
     const sessionId = randomUUID()
     const session = { appUserId: account.id, refreshId: randomUUID(), until: end() }
     return issueTokens(sessionId, sessions.set(sessionId, session), account)
   }
 
-  const renew = async (refreshToken: string) => {
-    const { sessionId, refreshId } = await verify("refresh", refreshToken)
+  const renew = (refreshToken: string) => {
+    const { sessionId, refreshId } = verify("refresh", refreshToken)
     const session = sessions.get(String(sessionId)) ?? refuse(401, "This session has ended.")
     const account = people.accounts.get(session.appUserId) ?? refuse(401, "This account is closed.")
     if (refreshId !== session.refreshId) {
@@ -104,32 +100,40 @@ export const createSessions = (database: Database, people: People, settings: Tok
     return issueTokens(String(sessionId), renewed, account)
   }
 
+  /** The main service takes the token as `authorization: jwt ...`, the others as `qel-jwt`. */
+  const readToken = ({ headers }: { headers: IncomingHttpHeaders }) => {
+    const own = headers["qel-jwt"]
+    const token = typeof own === "string" && own ? own : bearer(headers.authorization)
+    const { sessionId, exp } = verify("access", token ?? refuse(401, "Please sign in."))
+    return { sessionId: String(sessionId), until: exp * 1000 }
+  }
+
+  /** Whose session it is; undefined once it has ended. */
+  const accountOf = (sessionId: string) => {
+    const session = sessions.get(sessionId)
+    return session && people.accounts.get(session.appUserId)
+  }
+
   /** Which session the token of a request names; read once for each request. */
   const proven = new WeakMap<FastifyRequest, string>()
 
-  /** The main service takes the token as `authorization: jwt ...`, the others as `qel-jwt`. */
-  const readToken = async ({ headers }: FastifyRequest) => {
-    const own = headers["qel-jwt"]
-    const token = typeof own === "string" && own ? own : bearer(headers.authorization)
-    const { sessionId } = await verify("access", token ?? refuse(401, "Please sign in."))
-    return String(sessionId)
-  }
-
   const caller = async (request: FastifyRequest): Promise<Caller> => {
-    const sessionId = proven.get(request) ?? (await readToken(request))
+    const sessionId = proven.get(request) ?? readToken(request).sessionId
     proven.set(request, sessionId)
-    const session = sessions.get(sessionId) ?? refuse(401, "This session has ended.")
-    return people.accounts.get(session.appUserId) ?? refuse(401, "This account is closed.")
+    return accountOf(sessionId) ?? refuse(401, "This session has ended.")
   }
 
   return {
     secret,
     settings,
     sign,
+    read,
     verify,
     open,
     renew,
     caller,
+    readToken,
+    accountOf,
     closeAllOf: (account: Account) => sessions.deleteOf(account.id),
   }
 }

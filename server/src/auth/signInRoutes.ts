@@ -20,7 +20,7 @@ export const signInRoutes: Routes = (app, services) => {
   })
 
   app.post("/auth/deactivate", async request => {
-    await closeAccount(services, await caller(request))
+    closeAccount(services, await caller(request))
     return {}
   })
 }

@@ -3,6 +3,7 @@ import { join } from "node:path"
 import { z } from "zod"
 import type { Routes } from "../app.ts"
 import { provenIdentity, signIdentity } from "../auth/identities.ts"
+import { outsideTurn } from "../database/turns.ts"
 import { DEMO_ACCOUNTS, DEMO_PASSWORD } from "../demo/accounts.ts"
 import { refuse } from "../refusal.ts"
 import { fault } from "./faults.ts"
@@ -30,7 +31,7 @@ export const controlRoutes: Routes = (app, services) => {
   const switches = openSwitches(database)
 
   app.get("/", async (_, reply) =>
-    reply.type("text/html; charset=utf-8").send(await readFile(PAGE)),
+    reply.type("text/html; charset=utf-8").send(await outsideTurn(() => readFile(PAGE))),
   )
 
   app.get("/accounts", () =>
@@ -85,7 +86,7 @@ export const controlRoutes: Routes = (app, services) => {
   })
 
   app.post("/identity-token", async request => ({
-    identityToken: await signIdentity(sessions, provenIdentity.parse(request.body)),
+    identityToken: signIdentity(sessions, provenIdentity.parse(request.body)),
   }))
 
   addProviderPage(app, services)

@@ -1,4 +1,18 @@
 import type { FastifyInstance } from "fastify"
+import { refuse } from "../refusal.ts"
+
+const LOCAL_HOST = /^(localhost|127\.0\.0\.1|\[::1\])$/
+
+/**
+ * Answers requests to this machine's own names only. A foreign page could else lead its own name to
+ * this machine, and read everything as if it were the services' page.
+ */
+export const answerOwnHost = (app: FastifyInstance, configured?: string) => {
+  app.addHook("onRequest", async ({ hostname }) => {
+    if (!LOCAL_HOST.test(hostname) && hostname !== configured)
+      refuse(421, `The services don't answer as ${hostname}. The option --host names another host.`)
+  })
+}
 
 const LOCAL_PAGE = /^https?:\/\/(localhost|127\.0\.0\.1)(:\d+)?$/
 

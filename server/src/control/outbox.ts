@@ -4,6 +4,8 @@ export interface SentMessage {
   text: string
   /** The code in the text, when there is one. */
   code?: string
+  /** The link in the text, when there is one. */
+  link?: string
   sentAt: string
 }
 

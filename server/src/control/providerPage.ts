@@ -85,7 +85,7 @@ export const addProviderPage = (app: FastifyInstance, { sessions }: Services) =>
     const identity = provenIdentity.parse({ provider: name, subject: email, email, givenName })
     const code = { ...identity, challenge: code_challenge }
     const target = new URL(redirect_uri)
-    target.searchParams.set("code", await sessions.sign("provider-code", code, CODE_SECONDS))
+    target.searchParams.set("code", sessions.sign("provider-code", code, CODE_SECONDS))
     target.searchParams.set("state", state)
     return reply.redirect(target.href)
   })

@@ -1,5 +1,6 @@
 import type { ServerResponse } from "node:http"
 import { z } from "zod"
+import type { Database } from "../database/database.ts"
 import type { Account } from "../people.ts"
 
 /** What a phone's push service hands to the app; every value in `data` is a text. */
@@ -16,7 +17,8 @@ const HEARTBEAT_MS = 20_000
 export type Pushes = ReturnType<typeof createPushes>
 
 /** Stands in for the push service: a browser listens under the push token that it has registered. */
-export const createPushes = () => {
+export const createPushes = (database: Database) => {
+  const owners = database.collection<{ appUserId: number }>("pushTokens")
   const listeners = new Map<string, Set<ServerResponse>>()
   /** For browsers that are closed now, as a phone gets its messages once it is back. */
   const waiting = new Map<string, PushMessage[]>()
@@ -43,8 +45,14 @@ export const createPushes = () => {
       })
     },
 
+    tokensOf: ({ id }: Account) => owners.keysOf(id).map(String),
+
+    /** A phone that has changed hands shows only its present user's messages. */
+    register: ({ id }: Account, token: string) => owners.set(token, { appUserId: id }),
+
     /** Answers how many browsers are registered, listening now or not. */
-    send({ pushTokens }: Account, message: PushMessage) {
+    send(account: Account, message: PushMessage) {
+      const pushTokens = this.tokensOf(account)
       lastId += 1
       const sent = { messageId: `push-${lastId}`, ...message }
       for (const token of pushTokens) {

@@ -3,11 +3,18 @@ import { OWNERS, type OwnerKind, type Ownership } from "./owners.ts"
 
 export type Key = number | string
 
+/** Names stand in the queries themselves: only so an index is used. */
+const nameOf = (text: string) => {
+  if (!/^[\w-]+$/.test(text)) throw new Error(`"${text}" is no name.`)
+  return text
+}
+
 const OF_OWNER = "collection = ? AND ownerCollection = ? AND owner = ?"
 
 /** The records of one kind, in the order in which they were first stored. */
 export class Collection<T> {
   private readonly owner: (typeof OWNERS)[OwnerKind] | undefined
+  private readonly literal: string
 
   constructor(
     private readonly database: Database,
@@ -17,6 +24,7 @@ export class Collection<T> {
     private readonly dateField?: string,
   ) {
     this.owner = ownership === "nobody" ? undefined : OWNERS[ownership]
+    this.literal = `collection = '${nameOf(name)}'`
   }
 
   get size() {
@@ -45,12 +53,18 @@ export class Collection<T> {
     return this.all().find(matches)
   }
 
-  /** The records that have this value in this field. */
+  /** The records that have this value in this field; quick where INDEXED_FIELDS names the field. */
   where(field: keyof T & string, value: Key): T[] {
     return this.select(
-      "collection = ? AND record ->> ? = ? ORDER BY place",
-      this.name,
-      field,
+      `${this.literal} AND record ->> '${nameOf(field)}' = ? ORDER BY place`,
+      value,
+    )
+  }
+
+  /** Removes the records that have a smaller number in this field, such as those that have expired. */
+  deleteBelow(field: keyof T & string, value: number) {
+    this.database.change(
+      `DELETE FROM records WHERE ${this.literal} AND record ->> '${nameOf(field)}' < ?`,
       value,
     )
   }
@@ -58,6 +72,11 @@ export class Collection<T> {
   /** All that belongs to one child, user ..., by date where records have one. */
   of(owner: number): T[] {
     return this.select(`${OF_OWNER} ORDER BY time, place`, ...this.ofOwner(owner))
+  }
+
+  keysOf(owner: number): Key[] {
+    const sql = `SELECT key FROM records WHERE ${OF_OWNER} ORDER BY time, place`
+    return this.database.read(sql, ...this.ofOwner(owner)).map(([key]) => key as Key)
   }
 
   /** The dated records of an owner from `start` to `end`, both included. */
@@ -70,6 +89,22 @@ export class Collection<T> {
   lastBefore(owner: number, time: number): T | undefined {
     const where = `${OF_OWNER} AND time < ? ORDER BY time DESC, place DESC LIMIT 1`
     return this.select(where, ...this.ofOwner(owner), time)[0]
+  }
+
+  /**
+   * The newest records of an owner, newest first, or the next older ones before a record that is
+   * known already. Records without a date count by the order in which they were stored.
+   */
+  newest(owner: number, count: number, before?: Key): T[] {
+    const place = this.dateField ? "time, place" : "place"
+    const order = this.dateField ? "time DESC, place DESC" : "place DESC"
+    const older = `AND (${place}) < (SELECT ${place} FROM records WHERE collection = ? AND key = ?)`
+    return this.select(
+      `${OF_OWNER} ${before === undefined ? "" : older} ORDER BY ${order} LIMIT ?`,
+      ...this.ofOwner(owner),
+      ...(before === undefined ? [] : [this.name, before]),
+      count,
+    )
   }
 
   nextId() {

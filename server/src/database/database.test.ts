@@ -8,6 +8,7 @@ import Sqlite from "libsql"
 import { Collection } from "./collection.ts"
 import { Database } from "./database.ts"
 import { openDatabase } from "./openDatabase.ts"
+import { afterCommit, outsideTurn } from "./turns.ts"
 
 let folder = ""
 before(async () => {
@@ -17,41 +18,60 @@ after(() => rm(folder, { recursive: true, force: true }))
 
 const openNames = (database: Database) => new Collection<string>(database, "names", "nobody")
 
-test("of two requests at once the one that fails takes back its own changes only", async () => {
+test("turns follow one another, and a failure takes back its own changes only", async () => {
   const database = Database.inMemory()
   const names = openNames(database)
-  const add = async (name: string, isFailing: boolean) => {
-    for (const part of [1, 2, 3]) {
-      names.set(`${name} ${part}`, name)
-      await wait(5)
-      assert.equal(names.all().filter(known => known === name).length, part)
-    }
-    if (isFailing) throw new Error("half way")
-  }
-  const both = [database.perform(() => add("Léa", false)), database.perform(() => add("Tom", true))]
-  await wait(5)
-  assert.equal(names.size, 0)
-  const [lea, tom] = await Promise.allSettled(both)
-  assert.equal(lea?.status, "fulfilled")
-  assert.match(String(tom?.status === "rejected" && tom.reason), /half way/)
-  assert.deepEqual(names.all(), ["Léa", "Léa", "Léa"])
+  const sent: string[] = []
+  const add = (name: string, isFailing: boolean) =>
+    database.transaction(async () => {
+      assert.equal(names.size % 3, 0, "Somebody else is half way")
+      afterCommit(() => sent.push(`${name} of ${names.size}`))
+      for (const part of [1, 2, 3]) {
+        names.set(`${name} ${part}`, name)
+        await wait(2)
+      }
+      if (isFailing) throw new Error("half way")
+    })
+  const results = await Promise.allSettled([add("Léa", false), add("Tom", true), add("Zoé", false)])
+  assert.deepEqual(
+    results.map(({ status }) => status),
+    ["fulfilled", "rejected", "fulfilled"],
+  )
+  assert.deepEqual(names.all(), ["Léa", "Léa", "Léa", "Zoé", "Zoé", "Zoé"])
+  assert.deepEqual(sent, ["Léa of 3", "Zoé of 6"])
 })
 
-test("transactions wait for one another, but not for ever", async t => {
+test("what takes long lets others go on, and comes before the first change", async () => {
   const database = Database.inMemory()
-  const counts = new Collection<number>(database, "counts", "nobody")
-  const count = () =>
-    database.transaction(async () => {
-      const former = counts.get("all") ?? 0
-      await wait(1)
-      counts.set("all", former + 1)
-    })
-  await Promise.all([count(), count(), count()])
-  assert.equal(counts.get("all"), 3)
+  const names = openNames(database)
+  const slow = database.transaction(async () => {
+    await outsideTurn(() => wait(20))
+    names.set("slow", `after ${names.size}`)
+    await outsideTurn(() => wait(1))
+  })
+  await database.transaction(() => names.set("quick", "first"))
+  assert.deepEqual(names.all(), ["first"])
+  await assert.rejects(slow, /before anything is changed/)
+  assert.deepEqual(names.all(), ["first"])
+})
 
-  const impatient = new Database(new Sqlite(":memory:"), 20)
-  impatient.transaction(() => wait(60_000, undefined, { signal: t.signal }).catch(() => {}))
-  await impatient.transaction(() => {})
+test("who waits too long is refused, and who holds the others up loses the turn", async t => {
+  const print = t.mock.method(console, "error", () => {})
+  const database = new Database(new Sqlite(":memory:"), 20)
+  const names = openNames(database)
+  const hang = (key: number) =>
+    database.transaction(async () => {
+      names.set(key, "Léa")
+      await wait(60)
+      names.set(key + 1, "Tom")
+    })
+  const sent = [hang(1), hang(3), database.transaction(() => names.set(5, "Zoé"))]
+  for (const request of sent) request.catch(() => {})
+  await assert.rejects(sent[2]!, { statusCode: 503 })
+  await database.transaction(() => names.set(6, "Ada"))
+  for (const request of sent) await assert.rejects(request, { statusCode: 503 })
+  assert.deepEqual(names.all(), ["Ada"])
+  assert.equal(print.mock.callCount(), 2)
 })
 
 test("a full disk and a record that can't become text fail their own request only", async () => {
@@ -151,4 +171,81 @@ test("a damaged file is reported, and a reset keeps it with the uploads", async 
   assert.deepEqual(await readFile(join(path, "former", former, "records.db")), damaged)
   assert.deepEqual(await readdir(join(path, "former", former, "uploads")), ["photo"])
   assert.deepEqual((await readdir(path)).sort(), ["former", "records.db"])
+})
+
+test("what was deleted or replaced can't be read from the file", async () => {
+  const path = join(folder, "secret")
+  const database = await openDatabase(path)
+  const names = openNames(database)
+  await database.transaction(() => {
+    names.set(1, "fever since Monday")
+    names.set(2, "an unwanted test")
+  })
+  await database.transaction(() => {
+    names.delete(1)
+    names.set(2, "nothing")
+  })
+  await wait(1_200)
+  for (const name of await readdir(path))
+    assert.doesNotMatch(await readFile(join(path, name), "latin1"), /fever|unwanted/, name)
+  database.close()
+})
+
+test("an older folder is brought up to date, a newer one refused", async () => {
+  const path = join(folder, "older")
+  await mkdir(path)
+  const sqlite = new Sqlite(join(path, "records.db"))
+  // As the first version wrote it.
+  sqlite.exec(`
+    CREATE TABLE records (
+      place INTEGER PRIMARY KEY, collection TEXT NOT NULL, key NOT NULL, ownerCollection TEXT, owner,
+      time REAL, record TEXT NOT NULL CHECK (json_valid(record)), UNIQUE (collection, key),
+      FOREIGN KEY (ownerCollection, owner) REFERENCES records (collection, key) ON DELETE CASCADE
+    );
+    CREATE TABLE lastId (value INTEGER NOT NULL);
+    INSERT INTO lastId VALUES (7);
+    INSERT INTO records (collection, key, record) VALUES ('accounts', 5,
+      '{"id":5,"email":"zoe@new.example","phone":"","pushTokens":["a","b"]}');
+  `)
+  sqlite.close()
+  const database = await openDatabase(path)
+  const account = database.collection<Record<string, unknown>>("accounts").get(5)
+  assert.equal(account?.provenEmail, "zoe@new.example")
+  assert.deepEqual(database.collection("pushTokens").keysOf(5), ["a", "b"])
+  assert.equal(database.nextId(), 8)
+  database.change("PRAGMA user_version = 99")
+  database.close()
+  await assert.rejects(openDatabase(path), /newer version.*--reset/)
+})
+
+test("pages go back in time, whether records have dates or not", () => {
+  const database = Database.inMemory()
+  const accounts = database.collection("accounts")
+  accounts.set(1, {})
+  const notes = new Collection<{ appUserId: number; date: string }>(database, "n", "user", "date")
+  const visits = new Collection<{ appUserId: number; date: string }>(database, "v", "user")
+  for (const [key, day] of [3, 1, 2, 2, 4].entries())
+    for (const list of [notes, visits]) list.set(key, { appUserId: 1, date: `2026-01-0${day}` })
+  const days = (list: typeof notes, before?: number) =>
+    list.newest(1, 2, before).map(({ date }) => Number(date.at(-1)))
+  assert.deepEqual([days(notes), days(notes, 0), days(notes, 2)], [[4, 3], [2, 2], [1]])
+  assert.deepEqual([days(visits), days(visits, 3), days(visits, 0)], [[4, 2], [2, 1], []])
+})
+
+test("a room has two parties, and a payment outlives its account", () => {
+  const database = Database.inMemory()
+  const accounts = database.collection("accounts")
+  const families = database.collection<{ appUserId: number }>("families")
+  const rooms = new Collection<{ familyId: number; staffId: number }>(database, "rooms", "family")
+  const payments = new Collection<{ appUserId: number }>(database, "payments", "nobody")
+  for (const id of [1, 2]) {
+    accounts.set(id, {})
+    families.set(id, { appUserId: id })
+    rooms.set(id, { familyId: id, staffId: 7 })
+    payments.set(id, { appUserId: id })
+  }
+  assert.equal(rooms.where("staffId", 7).length, 2)
+  accounts.delete(1)
+  assert.deepEqual(rooms.where("staffId", 7), [{ familyId: 2, staffId: 7 }])
+  assert.deepEqual(payments.where("appUserId", 1), [{ appUserId: 1 }])
 })

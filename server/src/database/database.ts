@@ -1,35 +1,14 @@
-import { AsyncLocalStorage } from "node:async_hooks"
-import { setTimeout as wait } from "node:timers/promises"
 import Sqlite from "libsql"
+import { Refusal } from "../refusal.ts"
 import { Collection, type Key } from "./collection.ts"
 import { COLLECTIONS, OWNERS, type OwnerKind } from "./owners.ts"
+import { prepareSchema } from "./schema.ts"
+import { Turns } from "./turns.ts"
 
-const SCHEMA = `
-  PRAGMA foreign_keys = ON;
-  CREATE TABLE IF NOT EXISTS records (
-    place INTEGER PRIMARY KEY,
-    collection TEXT NOT NULL,
-    key NOT NULL,
-    ownerCollection TEXT,
-    owner,
-    time REAL,
-    record TEXT NOT NULL CHECK (json_valid(record)),
-    UNIQUE (collection, key),
-    FOREIGN KEY (ownerCollection, owner) REFERENCES records (collection, key) ON DELETE CASCADE
-  );
-  CREATE INDEX IF NOT EXISTS recordsOfOwner ON records (ownerCollection, owner, collection, time);
-  CREATE TABLE IF NOT EXISTS lastId (value INTEGER NOT NULL);
-  INSERT INTO lastId SELECT 0 WHERE NOT EXISTS (SELECT * FROM lastId);
-`
 type Value = Key | null
-type Change = [sql: string, values: Value[]]
 
-/** What one request has changed so far. */
-interface Unit {
-  changes: Change[]
-  isOver: boolean
-  end: () => void
-}
+/** How long deleted text may still be read in the write-ahead log. */
+const TIDY_MS = 1_000
 
 /** A closed connection would keep its lock for as long as a statement of it is in memory. */
 export const release = (sqlite: Sqlite.Database) => {
@@ -42,24 +21,28 @@ export const release = (sqlite: Sqlite.Database) => {
 }
 
 /**
- * The records on disk; nothing is kept in memory. What a request changes, only this request sees
- * until all of it is committed at once. The one connection shows each request its own state: who
- * comes in between puts the other's changes away, and they are made again when that one goes on.
+ * The records on disk; nothing is kept in memory. Requests use it one after the other: each has a
+ * turn, in which nobody else reads or writes, and what it changes is kept as a whole or not at all.
  */
 export class Database {
   private readonly statements = new Map<string, Sqlite.Statement>()
-  private readonly units = new AsyncLocalStorage<Unit>()
-  /** Whose changes the connection holds, uncommitted. */
-  private shown: Unit | undefined
-  private lastTurn: Promise<unknown> = Promise.resolve()
+  private readonly turns: Turns
   private lastId: number
+  private tidying: NodeJS.Timeout | undefined
 
   constructor(
     private readonly sqlite: Sqlite.Database,
-    /** Nobody waits longer for a request that hangs. */
-    private readonly patienceMs = 5_000,
+    patienceMs = 5_000,
   ) {
-    sqlite.exec(SCHEMA)
+    prepareSchema(sqlite)
+    this.turns = new Turns(
+      {
+        begin: () => sqlite.exec("BEGIN"),
+        commit: () => sqlite.exec("COMMIT"),
+        rollBack: () => this.isInTransaction() && sqlite.exec("ROLLBACK"),
+      },
+      patienceMs,
+    )
     this.lastId = Number(this.read("SELECT value FROM lastId")[0]?.[0])
   }
 
@@ -76,7 +59,19 @@ export class Database {
   nextId() {
     this.lastId += 1
     this.change("UPDATE lastId SET value = max(value, ?)", this.lastId)
+    const turn = this.turns.current()
+    if (turn) turn.firstId ??= this.lastId
     return this.lastId
+  }
+
+  /** The first record that the current request has created. */
+  firstCreated() {
+    return this.turns.current()?.firstId
+  }
+
+  /** Whether a record still stands, of whatever kind it is. It looks through all. */
+  isStanding(id: number) {
+    return this.read("SELECT 1 FROM records WHERE key = ? LIMIT 1", id).length > 0
   }
 
   /** Whom or what a record belongs to. */
@@ -105,107 +100,64 @@ export class Database {
 
   /** Rows as lists of their columns. */
   read(sql: string, ...values: Value[]) {
-    const unit = this.current()
-    this.show(unit?.changes.length ? unit : undefined)
+    // A turn that was ended for its length reads nothing any more.
+    this.turns.current()
     return this.prepare(sql).raw().all(values) as unknown[][]
   }
 
   change(sql: string, ...values: Value[]) {
-    const unit = this.current()
-    this.show(unit)
+    const turn = this.turns.beginChanges()
     try {
       this.prepare(sql).run(values)
     } catch (error) {
-      // Some failures end the transaction: the changes before this one are made again.
-      this.putAway()
+      // Some failures, such as a full disk, take back all that the turn has changed.
+      if (turn && !this.isInTransaction()) turn.failure = error
       throw error
     }
-    unit?.changes.push([sql, values])
+    this.tidySoon()
   }
 
   /**
-   * Keeps all that `work` changes or, when it throws, none of it. One transaction waits for the
-   * other, so that nothing that it has read changes under it.
+   * Keeps all that `work` changes or, when it throws, none of it. Nobody else reads or writes
+   * meanwhile, so `work` waits for nothing but the database: see `outsideTurn` and `afterCommit`.
    */
-  async transaction<T>(work: () => T | Promise<T>): Promise<T> {
-    if (this.current()) return work()
-    const former = this.lastTurn
-    let end = () => {}
-    this.lastTurn = new Promise<void>(done => {
-      end = done
-    })
-    await Promise.race([former, wait(this.patienceMs, undefined, { ref: false })])
-    return this.perform(work, end)
+  transaction<T>(work: () => T | Promise<T>): Promise<T> {
+    return this.turns.take(work)
   }
 
-  /** A transaction that doesn't wait: for work that mostly reads. */
-  async perform<T>(work: () => T | Promise<T>, end = () => {}): Promise<T> {
-    const unit: Unit = { changes: [], isOver: false, end }
-    return this.units.run(unit, async () => {
-      try {
-        const result = await work()
-        this.commit()
-        return result
-      } finally {
-        this.rollBack()
-      }
-    })
-  }
-
-  /** Ends the current transaction early. What is changed after it stands by itself. */
-  commit() {
-    const unit = this.current()
-    if (!unit) return
-    try {
-      if (unit.changes.length > 0) {
-        this.show(unit)
-        this.sqlite.exec("COMMIT")
-        this.shown = undefined
-      }
-    } finally {
-      this.rollBack()
-    }
-  }
-
-  rollBack() {
-    const unit = this.current()
-    if (!unit) return
-    if (this.shown === unit) this.putAway()
-    unit.isOver = true
-    unit.end()
+  /** Ends the current turn before its work has ended: an answer is about to leave. */
+  endTurn(isKept: boolean) {
+    return this.turns.endEarly(isKept)
   }
 
   close() {
-    this.putAway()
+    clearTimeout(this.tidying)
+    if (this.isInTransaction()) this.sqlite.exec("ROLLBACK")
+    this.statements.clear()
     release(this.sqlite)
   }
 
-  private current() {
-    const unit = this.units.getStore()
-    return unit?.isOver ? undefined : unit
-  }
-
-  private show(unit: Unit | undefined) {
-    if (this.shown === unit) return
-    this.putAway()
-    if (!unit) return
-    this.sqlite.exec("BEGIN")
-    this.shown = unit
-    try {
-      for (const [sql, values] of unit.changes) this.prepare(sql).run(values)
-    } catch (error) {
-      this.putAway()
-      throw error
-    }
-  }
-
-  private putAway() {
+  private isInTransaction() {
     // Asking a closed connection would end the program.
-    if (this.sqlite.open && this.sqlite.inTransaction) this.sqlite.exec("ROLLBACK")
-    this.shown = undefined
+    return this.sqlite.open && this.sqlite.inTransaction
+  }
+
+  /** What was deleted or replaced is gone from the log, too. */
+  private tidySoon() {
+    this.tidying ??= setTimeout(() => {
+      this.tidying = undefined
+      if (this.isInTransaction()) return this.tidySoon()
+      try {
+        this.sqlite.exec("PRAGMA wal_checkpoint(TRUNCATE)")
+      } catch (error) {
+        console.error(error)
+      }
+    }, TIDY_MS).unref()
   }
 
   private prepare(sql: string) {
+    // A statement would still write after the end. Requests can come while the services close.
+    if (!this.sqlite.open) throw new Refusal(503, "The database is not open any more.")
     const statement = this.statements.get(sql) ?? this.sqlite.prepare(sql)
     this.statements.set(sql, statement)
     return statement

@@ -1,6 +1,11 @@
 /**
  * Whose a record can be: the collection that holds the owner, and the field of the record that
  * names it. Whatever goes takes along all that is its own.
+ *
+ * A person's records are "user": they leave with her. The family's stay when one of the parents
+ * goes. Where two parties share a record, such as a family and a professional, it belongs to the
+ * one with whom it goes, and the other is a field of INDEXED_FIELDS. What outlives an account, such
+ * as a payment, is "nobody"'s and names the account in such a field.
  */
 export const OWNERS = {
   user: { collection: "accounts", field: "appUserId" },
@@ -17,6 +22,7 @@ export type Ownership = OwnerKind | "nobody"
 /** Every collection, and whose its records are. Those of records/kinds.ts say it there. */
 export const COLLECTIONS = {
   accounts: "nobody",
+  answers: "nobody",
   providerRedirects: "nobody",
   secrets: "nobody",
   switches: "nobody",
@@ -31,6 +37,7 @@ export const COLLECTIONS = {
   deviceKeys: "user",
   sessions: "user",
   media: "user",
+  pushTokens: "user",
 
   // Who has paid can prove it after the account is closed, too.
   payments: "nobody",
@@ -48,3 +55,16 @@ export const COLLECTIONS = {
   "todo-list": "family",
   "todo-task": "todoList",
 } satisfies Record<string, Ownership>
+
+/** By which fields records are looked for, besides their keys and owners. */
+export const INDEXED_FIELDS: Record<string, readonly string[]> = {
+  accounts: ["email", "familyId", "mediaId", "phone"],
+  answers: ["until"],
+  appointments: ["targetedAppUserId", "targetedChildId"],
+  belly: ["mediaId"],
+  children: ["mediaId"],
+  invitations: ["targetEmail"],
+  payments: ["appUserId", "secret"],
+  providerRedirects: ["until"],
+  sessions: ["until"],
+}

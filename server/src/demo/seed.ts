@@ -28,7 +28,12 @@ const addAppointment = (
     familyId,
   })
 
-const addFrenchFamily = async (services: Services, camille: Account, thomas: Account) => {
+const addFrenchFamily = (
+  services: Services,
+  camille: Account,
+  thomas: Account,
+  photos: Buffer[],
+) => {
   const { people, records, media } = services
   const addChild = (firstName: string, sex: "f" | "m", days: number) => {
     const id = people.children.nextId()
@@ -37,16 +42,11 @@ const addFrenchFamily = async (services: Services, camille: Account, thomas: Acc
   }
   const noe = addChild("Noé", "m", 1_130)
   const lea = addChild("Léa", "f", 158)
-  for (const [child, picture] of [
-    [noe, "child-noe.webp"],
-    [lea, "child-lea.webp"],
-  ] as const) {
-    const photo = await readFile(join(pictureFolder, picture))
+  for (const [index, child] of [noe, lea].entries())
     people.children.set(child.id, {
       ...child,
-      mediaId: await media.keep(camille, "image/webp", photo),
+      mediaId: media.keep(camille, "image/webp", photos[index]!),
     })
-  }
   addToddlerDays(records, noe, 1_130)
   addBabyDays(records, lea, 158)
   joinFamily(people, thomas, camille)
@@ -149,14 +149,22 @@ const addReading = ({ database }: Services, { id }: Account) => {
 
 /** The people of the demo. Their dates are counted from today. */
 export const addDemoFamilies = async (services: Services) => {
-  const { people } = services
   const passwordHash = await hashPassword(DEMO_PASSWORD)
+  const photos = await Promise.all(
+    ["child-noe.webp", "child-lea.webp"].map(name => readFile(join(pictureFolder, name))),
+  )
+  await services.database.transaction(() => addFamilies(services, passwordHash, photos))
+}
+
+const addFamilies = async (services: Services, passwordHash: string, photos: Buffer[]) => {
+  const { people } = services
   const add = (firstName: string, locale: string, details: Partial<Account> = {}) => {
     const email = DEMO_ACCOUNTS.find(account => account.firstName === firstName)?.email ?? ""
     const storeCountryIso2 = locale === "fr" ? "FR" : "GB"
     const scenarios = ["onboarding-v2"]
     const common = { email, firstName, locale, passwordHash, scenarios, storeCountryIso2 }
-    return people.createAccount({ ...common, ...details })
+    const proven = { provenEmail: email, provenPhone: details.phone }
+    return people.createAccount({ ...common, ...proven, ...details })
   }
 
   const camille = add("Camille", "fr", {
@@ -164,7 +172,7 @@ export const addDemoFamilies = async (services: Services) => {
     profile: { sex: "feminine" },
   })
   const thomas = add("Thomas", "fr", { profile: { sex: "masculine" } })
-  await addFrenchFamily(services, camille, thomas)
+  addFrenchFamily(services, camille, thomas, photos)
   const emma = add("Emma", "en", { profile: { sex: "feminine" } })
   addPregnancy(services, emma, 171)
   const identities: Account["identities"] = [{ provider: "google", subject: "olivia@demo.example" }]

@@ -129,3 +129,48 @@ test("a pregnancy that one parent has ended isn't reopened by the other's late e
   assert.deepEqual(edited.data, ended)
   assert.deepEqual((await camille.main("GET", "patients")).data.pregnancy, {})
 })
+
+test("a pregnancy stays with its mother when the father who entered it leaves", async () => {
+  const [camille, thomas] = [
+    await signIn(app.address, "Camille"),
+    await signIn(app.address, "Thomas"),
+  ]
+  const { data } = await thomas.main("POST", "pregnancies", { expectedEnd: "2027-02-01" })
+  await thomas.main("POST", "user-weights", { date: "2026-06-01", weight: 60 })
+  assert.equal((await thomas.main("PUT", "family/leave")).status, 200)
+  assert.deepEqual((await thomas.main("GET", "patients")).data.pregnancy, {})
+  assert.equal((await camille.main("GET", "patients")).data.pregnancy.id, data.id)
+  assert.equal((await camille.main("GET", "user-weights")).data.length, 1)
+})
+
+test("an invitation waits for whoever proves that the address is theirs", async () => {
+  const visitor = createClient(app.address)
+  const olivia = await signIn(app.address, "Olivia")
+  const targetEmail = "max@new.example"
+  const { data: invitation } = await olivia.main("POST", "family-pending-invite", { targetEmail })
+  const password = "Secret99"
+  const signUp = async (email: string) => {
+    const details = { email, password, firstName: "Max", locale: "en" }
+    assert.equal((await visitor.main("POST", "signup", details)).status, 200)
+    const { data } = await visitor.main("POST", "auth/login", { email, password })
+    return createClient(app.address, data.tokens.jwt)
+  }
+  const isInvited = async ({ main }: typeof visitor) =>
+    (await main("GET", "patients")).data.pendingInvite !== null
+  const answer = `family-pending-invite/${invitation.id}`
+
+  // Somebody changes to the address of another, and closes the account again.
+  const thief = await signUp("thief@new.example")
+  await visitor.confirmEmail("thief@new.example")
+  assert.equal((await thief.main("PUT", "patients", { email: targetEmail })).status, 200)
+  assert.equal(await isInvited(thief), false)
+  for (const way of ["accept", "decline"])
+    assert.equal((await thief.main("PUT", `${answer}/${way}`)).status, 403)
+  await thief.main("POST", "auth/deactivate")
+
+  const max = await signUp(targetEmail)
+  assert.equal(await isInvited(max), false)
+  assert.equal((await visitor.confirmEmail(targetEmail)).status, 200)
+  assert.equal(await isInvited(max), true)
+  assert.equal((await max.main("PUT", `${answer}/accept`)).status, 200)
+})

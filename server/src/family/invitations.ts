@@ -1,4 +1,4 @@
-import type { Account, Invitation, People } from "../people.ts"
+import { type Account, hasProvenEmail, type Invitation, type People } from "../people.ts"
 import { refuse } from "../refusal.ts"
 
 /** The sentences are read by the app word for word. */
@@ -16,8 +16,9 @@ const assertSameCountry = (one: Account, other: Account) => {
     refuse(400, "The two accounts belong to different countries.", "FAMILY_INVITE_INVALID_COUNTRY")
 }
 
+/** An invitation is for whoever has shown that the address is theirs. */
 export const receivedInvitation = (people: People, account: Account) =>
-  people.invitations.where("targetEmail", account.email)[0]
+  hasProvenEmail(account) ? people.invitations.where("targetEmail", account.email)[0] : undefined
 
 export const sentInvitation = (people: People, account: Account) =>
   people.invitations.of(account.id)[0]
@@ -29,7 +30,7 @@ export const invite = (people: People, sender: Account, targetEmail: string) => 
   if (people.invitations.where("targetEmail", targetEmail)[0])
     refuse(400, INVITE_FAILURES.pendingForTarget)
   const target = people.accountByEmail(targetEmail)
-  if (target) {
+  if (target && hasProvenEmail(target)) {
     if (people.coparentOf(target)) refuse(400, INVITE_FAILURES.targetSharing)
     assertSameCountry(sender, target)
   }
@@ -48,9 +49,20 @@ export const joinFamily = (people: People, guest: Account, founder: Account) => 
   for (const { id } of [guest, founder]) people.invitations.deleteOf(id)
 }
 
+/** What a father has entered of a pregnancy stays with the mother when their ways part. */
+export const leavePregnanciesToMother = (people: People, { familyId }: Account) => {
+  const mother = people.motherIn(familyId)
+  const father = people.members(familyId).find(({ profile }) => profile.sex === "masculine")
+  if (!mother || !father || mother.id === father.id) return
+  for (const pregnancy of people.pregnancies.of(father.id))
+    people.pregnancies.set(pregnancy.id, { ...pregnancy, appUserId: mother.id })
+}
+
 /** Whoever came as a guest goes back to the own family, with the records of that family. */
-export const endSharing = (people: People, guest: Account) =>
-  people.change(guest, { familyId: guest.ownFamilyId })
+export const endSharing = (people: People, guest: Account) => {
+  leavePregnanciesToMother(people, guest)
+  return people.change(guest, { familyId: guest.ownFamilyId })
+}
 
 export const isGuest = (account: Account) => account.familyId !== account.ownFamilyId
 

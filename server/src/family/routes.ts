@@ -1,6 +1,7 @@
 import { z } from "zod"
 import type { Routes } from "../app.ts"
-import type { Account } from "../people.ts"
+import { afterCommit } from "../database/turns.ts"
+import { type Account, hasProvenEmail } from "../people.ts"
 import { refuse } from "../refusal.ts"
 import {
   describeCoparent,
@@ -31,7 +32,10 @@ export const familyRoutes: Routes = (app, { people, sessions, outbox, caller }) 
   }
 
   const invitationTo = (account: Account, params: unknown) =>
-    invitationFor(params, (_, targetEmail) => targetEmail === account.email)
+    invitationFor(
+      params,
+      (_, targetEmail) => targetEmail === account.email && hasProvenEmail(account),
+    )
 
   app.post("/family-pending-invite", async request => {
     const account = await caller(request)
@@ -40,7 +44,7 @@ export const familyRoutes: Routes = (app, { people, sessions, outbox, caller }) 
       .parse(request.body)
     const invitation = invite(people, account, targetEmail)
     const text = `${account.firstName} invites you to share a family account.`
-    outbox.send({ way: "email", to: targetEmail, text })
+    afterCommit(() => outbox.send({ way: "email", to: targetEmail, text }))
     return describeInvitation(people, invitation)
   })
 
@@ -80,13 +84,13 @@ export const familyRoutes: Routes = (app, { people, sessions, outbox, caller }) 
 
   app.get("/family-pending-invite/qrCode", async request => {
     const { id } = await caller(request)
-    return { invite: await sessions.sign("family-invite", { fromId: id }, QR_CODE_SECONDS) }
+    return { invite: sessions.sign("family-invite", { fromId: id }, QR_CODE_SECONDS) }
   })
 
   app.put("/family-pending-invite/qrCode/accept", async request => {
     const account = await caller(request)
     const body = z.object({ invite: z.string() }).parse(request.body)
-    const { fromId } = await sessions.verify("family-invite", body.invite, 400)
+    const { fromId } = sessions.verify("family-invite", body.invite, 400)
     const founder =
       people.accounts.get(Number(fromId)) ?? refuse(404, "The inviting account is closed.")
     joinFamily(people, account, founder)

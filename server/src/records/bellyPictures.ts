@@ -59,6 +59,7 @@ export const addBellyPictureRoutes = (app: FastifyInstance, services: Services) 
     if (!picture) return {}
     if (picture.appUserId !== account.id) refuse(403, "This picture belongs to somebody else.")
     pictures.delete(picture.id)
+    media.forget(picture.mediaId)
     return {}
   })
 }

@@ -1,4 +1,3 @@
-import { isDeepStrictEqual } from "node:util"
 import type { FastifyInstance, FastifyRequest } from "fastify"
 import { z } from "zod"
 import type { Services } from "../app.ts"
@@ -11,6 +10,11 @@ import type { StoredRecord } from "./recordList.ts"
 
 const recordId = z.object({ id: z.coerce.number().int() })
 const ownerId = z.object({ owner: z.coerce.number().int() })
+/** `?limit=50&before=17`: the fifty records before this one, newest first. */
+const pageQuery = z.object({
+  limit: z.coerce.number().int().min(1).max(500).optional(),
+  before: z.coerce.number().int().optional(),
+})
 const anyRecord = z.record(z.unknown())
 const DAY_MS = 24 * 3600 * 1000
 
@@ -46,12 +50,6 @@ export const addListRoutes = (
     return list.window(Number(record[ownerField]), { start: time, end: time, order: "ASC" })
   }
 
-  /** What is sent once more is the record that stands: only its answer was lost. */
-  const findSame = (record: Record<string, unknown>) =>
-    kind.dateField
-      ? getSameDay(record).find(({ id, ...other }) => isDeepStrictEqual(other, record))
-      : undefined
-
   const assertAllowed = (record: Record<string, unknown>, id?: number) => {
     if (kind.onePerDay && getSameDay(record).some(other => other.id !== id))
       refuse(400, kind.onePerDay)
@@ -65,6 +63,13 @@ export const addListRoutes = (
   }
 
   const answerList = (request: FastifyRequest, account: Account, owners: number[]) => {
+    const page = pageQuery.parse(request.query)
+    if (page.limit) {
+      const { limit, before } = page
+      const newest = owners.flatMap(owner => list.newest(owner, limit, before))
+      newest.sort((one, other) => timeOf(other) - timeOf(one))
+      return newest.slice(0, limit).map(record => present(account, record))
+    }
     const isWindow = kind.dateField && anyRecord.parse(request.query).filter !== undefined
     const window = isWindow ? readWindow(request.query) : undefined
     const found = owners.flatMap(owner => (window ? list.window(owner, window) : list.all(owner)))
@@ -96,8 +101,6 @@ export const addListRoutes = (
     const owner = isOwnerImplied ? implied : Number(body[ownerField])
     assertOurs(account, owner)
     const record = { ...kind.schema.parse(body), [ownerField]: owner }
-    const same = findSame(record)
-    if (same) return present(account, same)
     assertAllowed(record)
     const { id } = list.add(record)
     afterChange?.(owner)

@@ -36,6 +36,8 @@ export const createRecordList = (
       return [...found.reverse(), ...(older ? [older] : [])]
     },
 
+    newest: (owner: number, count: number, before?: number) => records.newest(owner, count, before),
+
     where: (field: string, value: string | number) => records.where(field, value),
 
     add(fields: Record<string, unknown>): StoredRecord {

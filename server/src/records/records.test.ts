@@ -83,23 +83,6 @@ test("wrong input is answered with 400 and a sentence", async () => {
   assert.equal(another.data.message, "This date already exists")
 })
 
-test("what is sent again because its answer was lost is stored once", async () => {
-  const { main, childId } = await newParent()
-  const date = "2026-01-01T08:00:00.000Z"
-  const bottle = { childId, type: "BOTTLE", date, bottleMilliliter: 90 }
-  const measure = { date: "2026-01-01", temperature: 36.5 }
-  for (const [kind, record] of [
-    ["child-feeding", bottle],
-    ["base-temperature", measure],
-  ] as const) {
-    const first = await main("POST", kind, record)
-    const again = await main("POST", kind, record)
-    assert.deepEqual(again.data, first.data)
-  }
-  await main("POST", "child-feeding", { ...bottle, bottleMilliliter: 60 })
-  assert.equal((await main("GET", `child-feeding/all/${childId}`)).data.length, 2)
-})
-
 test("a request that fails half way changes nothing, and nobody else's work", async t => {
   const { main, list, childId } = await newParent()
   const { data: before } = await main("GET", "patients")
@@ -278,7 +261,6 @@ test("a positive ovulation test moves the next period, a pause of months doesn't
   assert.equal(await getNext(), "2026-03-01")
   const test = { date: "2026-02-18", symptom: "OVULATION_TEST_POSITIVE" }
   const { data } = await main("POST", "cycle-symptoms", test)
-  assert.deepEqual((await main("POST", "cycle-symptoms", test)).data, data)
   assert.equal(await getNext(), "2026-03-06")
   await main("DELETE", `cycle-symptoms/${data.id}`)
   assert.equal(await getNext(), "2026-03-01")

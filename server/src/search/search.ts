@@ -143,7 +143,7 @@ const searchTogether = (
 export const registerSearch: Routes = (app, { sessions }) => {
   const requireToken = async (request: FastifyRequest) => {
     const token = request.headers.authorization?.match(/^Bearer (.+)$/i)?.[1]
-    await sessions.verify("search", token ?? refuse(401, "Searching needs a search token."))
+    sessions.verify("search", token ?? refuse(401, "Searching needs a search token."))
   }
 
   app.post<{ Params: { uid: string } }>("/indexes/:uid/search", async request => {

@@ -1,6 +1,8 @@
 import { mkdir, open, readdir, readFile, rename, rm } from "node:fs/promises"
 import { join } from "node:path"
 
+const DRAFT = ".part"
+
 export type Files = ReturnType<typeof createFiles>
 
 /** The bytes of uploads by their ids, in a folder or, without one, in memory. */
@@ -11,15 +13,15 @@ const filesInMemory = () => {
   return {
     write: async (id: string, bytes: Buffer) => void files.set(id, bytes),
     read: async (id: string) => files.get(id),
-    names: async () => [...files.keys()],
     remove: async (name: string) => void files.delete(name),
+    removeDrafts: async () => {},
   }
 }
 
 const filesIn = (folder: string) => ({
   async write(id: string, bytes: Buffer) {
     await mkdir(folder, { recursive: true })
-    const draft = join(folder, `${id}.part`)
+    const draft = join(folder, id + DRAFT)
     const file = await open(draft, "w")
     try {
       await file.writeFile(bytes)
@@ -30,6 +32,11 @@ const filesIn = (folder: string) => ({
     await rename(draft, join(folder, id))
   },
   read: (id: string): Promise<Buffer | undefined> => readFile(join(folder, id)),
-  names: () => readdir(folder).catch((): string[] => []),
-  remove: (name: string) => rm(join(folder, name), { force: true }),
+  remove: (id: string) => rm(join(folder, id), { force: true }),
+
+  /** Removes what a kill has left half written. */
+  async removeDrafts() {
+    const names = await readdir(folder).catch((): string[] => [])
+    for (const name of names) if (name.endsWith(DRAFT)) await rm(join(folder, name))
+  },
 })

@@ -3,7 +3,8 @@ import type { FastifyRequest } from "fastify"
 import { z } from "zod"
 import type { Sessions } from "../auth/sessions.ts"
 import type { Database } from "../database/database.ts"
-import type { Account } from "../people.ts"
+import { afterCommit, outsideTurn } from "../database/turns.ts"
+import type { Account, People } from "../people.ts"
 import { refuse } from "../refusal.ts"
 import type { Files } from "./files.ts"
 
@@ -21,6 +22,9 @@ const ENDINGS: Record<string, string> = {
   "application/pdf": "pdf",
 }
 const UPLOAD_SECONDS = 15 * 60
+const NOT_EXPECTED = "This file is no longer expected."
+/** The collections whose records show a file by its `mediaId`. */
+const SHOWING = ["accounts", "belly", "children"] as const
 
 interface Medium {
   appUserId: number
@@ -52,6 +56,21 @@ export const createMedia = (database: Database, sessions: Sessions, files: Files
     return medium && `${originOf(request)}/files/${id}.${ENDINGS[medium.type]}`
   }
 
+  const expected = (token: string) => {
+    const id = String(sessions.verify("upload", token, 403).mediaId)
+    return { id, medium: media.get(id) ?? refuse(404, NOT_EXPECTED) }
+  }
+
+  /** Only files whose record was there and is gone: a lost database takes no file along. */
+  const removeForgotten = async () => {
+    for (const [name] of database.read("SELECT name FROM forgottenFiles")) {
+      await files.remove(String(name))
+      await database.transaction(() =>
+        database.change("DELETE FROM forgottenFiles WHERE name = ?", String(name)),
+      )
+    }
+  }
+
   return {
     addressOf,
 
@@ -68,11 +87,11 @@ export const createMedia = (database: Database, sessions: Sessions, files: Files
       if (!medium.isStored) refuse(400, "mediaId: this file has not been uploaded yet.")
     },
 
-    async announce(request: FastifyRequest, owner: Account) {
+    announce(request: FastifyRequest, owner: Account) {
       const { ContentType } = uploadRequest.parse(request.body)
       const mediaId = randomUUID()
       media.set(mediaId, { appUserId: owner.id, type: ContentType, isStored: false })
-      const token = await sessions.sign("upload", { mediaId }, UPLOAD_SECONDS)
+      const token = sessions.sign("upload", { mediaId }, UPLOAD_SECONDS)
       return {
         mediaId,
         url: `${originOf(request)}/files/upload?token=${token}`,
@@ -80,42 +99,60 @@ export const createMedia = (database: Database, sessions: Sessions, files: Files
       }
     },
 
+    assertExpected: (token: string) => void expected(token),
+
     async store(token: string, type: string | undefined, bytes: Buffer) {
-      const { mediaId } = await sessions.verify("upload", token, 403)
-      const id = String(mediaId)
-      const medium = media.get(id) ?? refuse(404, "This file is no longer expected.")
+      const { id, medium } = expected(token)
       if (type !== medium.type) refuse(415, `This file was announced as ${medium.type}.`)
       if (bytes.length === 0) refuse(400, "The file is empty.")
-      await files.write(id, bytes)
+      await outsideTurn(() => files.write(id, bytes))
+      if (!media.get(id)) {
+        // The account was closed meanwhile.
+        await outsideTurn(() => files.remove(id))
+        refuse(404, NOT_EXPECTED)
+      }
       media.set(id, { ...medium, isStored: true })
     },
 
     /** Stores a file that didn't come from a phone. */
-    async keep(owner: Account, type: string, bytes: Buffer) {
+    keep(owner: Account, type: string, bytes: Buffer) {
       const id = randomUUID()
-      await files.write(id, bytes)
       media.set(id, { appUserId: owner.id, type, isStored: true })
+      afterCommit(() => files.write(id, bytes))
       return id
+    },
+
+    /** Removes a file with the record that showed it, unless another record shows it too. */
+    forget(id: string) {
+      if (
+        SHOWING.some(
+          name => database.collection<{ mediaId?: string }>(name).where("mediaId", id)[0],
+        )
+      )
+        return
+      media.delete(id)
+      afterCommit(removeForgotten)
     },
 
     async read(id: string, isVisible: (ownerId: number) => boolean) {
       const medium = media.get(id)
       if (!medium?.isStored) refuse(404, "There is no such file.")
       if (!isVisible(medium.appUserId)) refuse(403, "This file belongs to another family.")
-      return { type: medium.type, bytes: await files.read(id) }
+      return { type: medium.type, bytes: await outsideTurn(() => files.read(id)) }
     },
 
-    /** A photo that somebody has taken of another family's child goes on to that family. */
-    handOver(id: string, from: Account, to: number | undefined) {
-      const medium = media.get(id)
-      if (to && medium?.appUserId === from.id) media.set(id, { ...medium, appUserId: to })
+    /** The photos that somebody has taken of another family's children go on to that family. */
+    handOverPhotos(people: People, owner: Account) {
+      for (const id of media.keysOf(owner.id))
+        for (const { familyId } of people.children.where("mediaId", id)) {
+          const appUserId = people.founderOf(familyId)
+          const medium = media.get(id)
+          if (medium && appUserId && familyId !== owner.ownFamilyId)
+            media.set(id, { ...medium, appUserId })
+        }
     },
 
-    /** Removes the files whose records are gone, and what a kill has left half written. */
-    removeForgotten: () =>
-      // In a turn of its own no upload is under way.
-      database.transaction(async () => {
-        for (const name of await files.names()) if (!media.get(name)) await files.remove(name)
-      }),
+    removeForgotten,
+    removeDrafts: files.removeDrafts,
   }
 }

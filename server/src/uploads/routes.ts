@@ -1,3 +1,4 @@
+import type { FastifyRequest } from "fastify"
 import { z } from "zod"
 import type { Routes } from "../app.ts"
 
@@ -9,11 +10,14 @@ export const fileRoutes: Routes = (app, { media, people, caller }) => {
   app.removeAllContentTypeParsers()
   app.addContentTypeParser("*", { parseAs: "buffer" }, (_, bytes, done) => done(null, bytes))
 
-  app.put("/upload", { bodyLimit: LARGEST_FILE }, async request => {
-    const { token } = z.object({ token: z.string() }).parse(request.query)
+  const tokenOf = ({ query }: FastifyRequest) => z.object({ token: z.string() }).parse(query).token
+
+  const beforeBody = async (request: FastifyRequest) => media.assertExpected(tokenOf(request))
+
+  app.put("/upload", { bodyLimit: LARGEST_FILE, onRequest: beforeBody }, async request => {
     const type = request.headers["content-type"]?.split(";")[0]?.trim().toLowerCase()
     const bytes = Buffer.isBuffer(request.body) ? request.body : Buffer.alloc(0)
-    await media.store(token, type, bytes)
+    await media.store(tokenOf(request), type, bytes)
     return {}
   })
 

@@ -19,6 +19,7 @@ import { useAppSelector, useAppStore } from "@/store/hooks"
 import { duringSession } from "../session/duringSession"
 import { getCachedToken, getValidTokens, invalidateTokens } from "../session/tokens"
 import { getErrorStatus } from "./errors"
+import { type WriteKeys, writeFor } from "./writeKeys"
 
 export const USER_QUERY_KEYS = { detail: ["appUser"], intercom: ["appUserIntercom"] }
 
@@ -154,12 +155,13 @@ export const useMutationCall = <Data, Variables = void, Result = unknown>({
 }: MutationCallOptions<Data, Variables, Result>) => {
   const isLogged = useAppSelector(state => state.auth.isLogged)
   const store = useAppStore()
+  const [writeKeys] = useState<WriteKeys>(() => new Map())
   return useMutation<Data, unknown, Variables, Result>({
     ...options,
     mutationFn: (variables, context) =>
       duringSession(store, async () => {
         const tokens = isLogged ? await getValidTokens(context.client) : undefined
-        return mutationFn(variables, { ...context, token: tokens?.jwt })
+        return writeFor(writeKeys, () => mutationFn(variables, { ...context, token: tokens?.jwt }))
       }),
     onError: async (error, variables, result, context) => {
       await onError?.(error, variables, result, context)

@@ -11,7 +11,11 @@ import { createToken, requests, serve } from "../testing/services"
 import { getErrorStatus, isTransportFailure } from "./errors"
 import { httpDelete, httpGet, httpPost, setBaseURL } from "./mainClient"
 import { path } from "./paths"
+import { writeFor } from "./writeKeys"
 
+jest.mock("@/platform/identity/crypto", () => ({
+  getUuid: jest.requireActual("node:crypto").randomUUID,
+}))
 jest.mock("@/platform/identity/secureStorage", () => jest.requireActual("../testing/storage"))
 
 const MAIN = "https://main.example"
@@ -59,6 +63,30 @@ describe("main client", () => {
     setBearers("T1")
     await httpGet({ url: "https://elsewhere.example/apifo" })
     expect(new URL(last().url).origin).toBe(MAIN)
+  })
+
+  test("marks a write that is sent again because its answer was lost", async () => {
+    const form = new Map()
+    const keysAfter = async (...statuses: (number | undefined)[]) => {
+      serve(() => {
+        const status = statuses[requests.length - 1]
+        return status ? { status } : undefined
+      })
+      for (const _ of statuses)
+        await writeFor(form, () => httpPost({ url, params: { data: { name: "Max" } } })).catch(
+          () => {},
+        )
+      return requests.map(({ headers }) => headers["Idempotency-Key"])
+    }
+    const [first, second, third, other] = await keysAfter(undefined, 502, 200, 200)
+    expect(first).toMatch(/^[\da-f-]{36}$/)
+    expect([second, third]).toEqual([first, first])
+    expect(other).not.toBe(first)
+    const [refused, corrected] = await keysAfter(400, 200)
+    expect(refused).not.toBe(corrected)
+    const [lost] = await keysAfter(undefined)
+    form.clear()
+    expect(await keysAfter(200)).not.toEqual([lost])
   })
 
   test("fails with the server's answer, or with a record without a status", async () => {

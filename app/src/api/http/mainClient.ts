@@ -1,5 +1,8 @@
+import { digest } from "@/platform/identity/digest"
+
 import { getCredentials } from "../session/credentials"
 import { getDeviceHeaders, send } from "./http"
+import { withWriteKey } from "./writeKeys"
 
 export interface ApiRequestOptions {
   /** Below the base address; parts that vary are written with `path`. */
@@ -32,27 +35,35 @@ const getAuthorization = async ({ params, refreshAuthentication }: ApiRequestOpt
   return bearer && params?.sendToken !== false ? `jwt ${bearer}` : undefined
 }
 
-const request = <Data>(
+const request = async <Data>(
   method: string,
   options: ApiRequestOptions,
   content: { data?: unknown; params?: Record<string, unknown> },
-) =>
-  send<Data>(async () => {
-    const authorization = await getAuthorization(options)
-    return {
-      method,
-      baseURL,
-      // The token must not follow a full address to another server.
-      allowAbsoluteUrls: false,
-      url: options.url,
-      timeout: options.timeout,
-      headers: {
-        ...getDeviceHeaders(options.params?.data ?? undefined),
-        ...(authorization && { authorization }),
-      },
-      ...content,
-    }
-  })
+) => {
+  const sendWith = (headers?: Record<string, string>) =>
+    send<Data>(async () => {
+      const authorization = await getAuthorization(options)
+      return {
+        method,
+        baseURL,
+        // The token must not follow a full address to another server.
+        allowAbsoluteUrls: false,
+        url: options.url,
+        timeout: options.timeout,
+        headers: {
+          ...getDeviceHeaders(options.params?.data ?? undefined),
+          ...(authorization && { authorization }),
+          ...headers,
+        },
+        ...content,
+      }
+    })
+  if (method === "GET") return sendWith()
+  // The digest stands for the body: nothing that was typed stays in memory.
+  return withWriteKey(digest(JSON.stringify([method, options.url, content])), key =>
+    sendWith({ "Idempotency-Key": key }),
+  )
+}
 
 export const httpGet = <Data>(options: ApiRequestOptions) =>
   request<Data>("GET", options, { params: options.params?.params })

@@ -1,0 +1,34 @@
+import { createHmac, timingSafeEqual } from "node:crypto"
+
+const HEADER = Buffer.from('{"alg":"HS256"}').toString("base64url")
+
+export type Claims = Record<string, unknown> & { iat: number; exp: number }
+
+const now = () => Math.floor(Date.now() / 1000)
+
+/**
+ * Signs and checks JSON web tokens at once, without the thread pool: a request does it during its
+ * turn at the database, and hashing passwords can keep the pool busy for seconds.
+ */
+export const createTokens = (secret: Buffer) => {
+  const signatureOf = (text: string) => createHmac("sha256", secret).update(text).digest()
+
+  return {
+    sign(claims: Record<string, unknown>, seconds: number) {
+      const payload = JSON.stringify({ ...claims, iat: now(), exp: now() + seconds })
+      const text = `${HEADER}.${Buffer.from(payload).toString("base64url")}`
+      return `${text}.${signatureOf(text).toString("base64url")}`
+    },
+
+    /** The claims of a token that was signed here and hasn't expired. */
+    read(token: string): Claims | undefined {
+      const [header, payload = "", signature = "", ...more] = token.split(".")
+      const given = Buffer.from(signature, "base64url")
+      const expected = signatureOf(`${header}.${payload}`)
+      if (more.length > 0 || given.length !== expected.length) return undefined
+      if (!timingSafeEqual(given, expected)) return undefined
+      const claims: Claims = JSON.parse(Buffer.from(payload, "base64url").toString())
+      return claims.exp > now() ? claims : undefined
+    },
+  }
+}
