@@ -10,7 +10,7 @@ const START = `{
 }`
 
 /** The longest frame in ms while something happens in the page; 0 when none took over 50 ms. */
-const watchFrames = async (page: Page, action: () => Promise<void>) => {
+export const watchFrames = async (page: Page, action: () => Promise<void>) => {
   await page.evaluate(START)
   await action()
   await page.waitForTimeout(1500)

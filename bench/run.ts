@@ -9,6 +9,7 @@ import { findChromium } from "../scripts/chromium.ts"
 import { buildWebApp, exportApp } from "../scripts/webBuild.ts"
 import { createApp } from "../server/src/app.ts"
 import { measureChart } from "./chart.ts"
+import { reportChat } from "./chat.ts"
 import { reportHistory } from "./history.ts"
 import { reportTools } from "./tools.ts"
 
@@ -121,6 +122,7 @@ try {
   await reportStart(browser, blankServer.address, server.address)
   await reportTools(browser, staticFolder)
   await reportChart(browser, server.address)
+  await reportChat(browser, server.address)
   await reportHistory(browser)
 } finally {
   await browser.close()

@@ -48,6 +48,7 @@ const OPEN_PACKAGES = [
   "libphonenumber-js",
   "markdown-it",
   "qrcode",
+  "unicode-segmenter",
   "@qel/questionnaire",
   "@qel/chat-kit",
 ]

@@ -15,6 +15,9 @@ import { signUpRoutes } from "./auth/signUpRoutes.ts"
 import { createAppPage } from "./browser/appPage.ts"
 import { isBuildFile, serveBrowserBuild } from "./browser/browserRoutes.ts"
 import { forwardToBundler } from "./browser/devServer.ts"
+import { midwifeRoutes } from "./chat/midwifeRoutes.ts"
+import { roomRoutes } from "./chat/roomRoutes.ts"
+import { createRooms, type Rooms } from "./chat/rooms.ts"
 import { registerContent } from "./content/content.ts"
 import { registerContentFiles } from "./content/files.ts"
 import { registerScenarios } from "./content/scenarios.ts"
@@ -31,6 +34,7 @@ import { addDemoFamilies } from "./demo/seed.ts"
 import { isAsSigned } from "./deviceSignature.ts"
 import { familyRoutes } from "./family/routes.ts"
 import { formRoutes } from "./forms/formRoutes.ts"
+import { createLive, type Live } from "./live/live.ts"
 import { createPeople, type People } from "./people.ts"
 import { recordRoutes } from "./records/recordRoutes.ts"
 import { createRecords, type Records } from "./records/records.ts"
@@ -64,6 +68,7 @@ export interface Services {
   people: People
   records: Records
   media: Media
+  rooms: Rooms
   sessions: Sessions
   /** The signed-in account, by `authorization: jwt ...` or `qel-jwt`; anybody else is answered 401. */
   caller: (request: FastifyRequest) => Promise<Caller>
@@ -72,6 +77,8 @@ export interface Services {
   deviceKeys: DeviceKeys
   outbox: Outbox
   pushes: Pushes
+  /** Live events to the apps that are open. */
+  live: Live
   faults: Faults
 }
 
@@ -90,12 +97,14 @@ const PARTS: [prefix: string, routes: Routes][] = [
   [MAIN_SERVICE, familyRoutes],
   [MAIN_SERVICE, recordRoutes],
   [MAIN_SERVICE, formRoutes],
+  [MAIN_SERVICE, roomRoutes],
   ["/files", fileRoutes],
   ["/files/content", registerContentFiles],
   ["/content", registerContent],
   ["/scenarios", registerScenarios],
   ["/search", registerSearch],
   ["/demo", controlRoutes],
+  ["/demo/chat", midwifeRoutes],
 ]
 /** The chat's socket lies below its prefix: "/chat" itself is a link into the app. */
 const SERVICE_PATH = /^\/((main|files|content|scenarios|search|demo)(\/|$)|chat\/)/
@@ -110,11 +119,14 @@ const createServices = (database: Database, { dataFolder, tokens }: AppOptions):
     ...tokens,
   })
   const attempts = createAttempts()
+  const files = createFiles(dataFolder && join(dataFolder, UPLOADS))
+  const media = createMedia(database, sessions, files)
   return {
     database,
     people,
     records: createRecords(database),
-    media: createMedia(database, sessions, createFiles(dataFolder && join(dataFolder, UPLOADS))),
+    media,
+    rooms: createRooms(database, people, media),
     sessions,
     caller: sessions.caller,
     attempts,
@@ -122,6 +134,7 @@ const createServices = (database: Database, { dataFolder, tokens }: AppOptions):
     deviceKeys: createDeviceKeys(database),
     outbox: createOutbox(),
     pushes: createPushes(),
+    live: createLive(sessions, people),
     faults: createFaults(),
   }
 }
@@ -157,6 +170,7 @@ export const createApp = async (options: AppOptions = {}) => {
   app.addHook("preClose", async () => services.pushes.close())
   app.addHook("onClose", async () => database.close())
 
+  services.live.attach(app)
   for (const [prefix, routes] of PARTS)
     await app.register(
       async scope => {

@@ -1,4 +1,5 @@
 import { createSecretKey, randomBytes, randomUUID } from "node:crypto"
+import type { IncomingHttpHeaders } from "node:http"
 import type { FastifyRequest } from "fastify"
 import { type JWTPayload, jwtVerify, SignJWT } from "jose"
 import type { Database } from "../database/database.ts"
@@ -97,22 +98,27 @@ export const createSessions = (database: Database, people: People, settings: Tok
     return issueTokens(String(sessionId), renewed, account)
   }
 
+  /** The main service takes the token as `authorization: jwt ...`, the others as `qel-jwt`. */
+  const readToken = async ({ headers }: { headers: IncomingHttpHeaders }) => {
+    const own = headers["qel-jwt"]
+    const token = typeof own === "string" && own ? own : bearer(headers.authorization)
+    const { sessionId, exp = 0 } = await verify("access", token ?? refuse(401, "Please sign in."))
+    return { sessionId: String(sessionId), until: exp * 1000 }
+  }
+
+  /** Whose session it is; undefined once it has ended. */
+  const accountOf = (sessionId: string) => {
+    const session = sessions.get(sessionId)
+    return session && people.accounts.get(session.appUserId)
+  }
+
   /** Which session the token of a request names; read once for each request. */
   const proven = new WeakMap<FastifyRequest, string>()
 
-  /** The main service takes the token as `authorization: jwt ...`, the others as `qel-jwt`. */
-  const readToken = async ({ headers }: FastifyRequest) => {
-    const own = headers["qel-jwt"]
-    const token = typeof own === "string" && own ? own : bearer(headers.authorization)
-    const { sessionId } = await verify("access", token ?? refuse(401, "Please sign in."))
-    return String(sessionId)
-  }
-
   const caller = async (request: FastifyRequest): Promise<Caller> => {
-    const sessionId = proven.get(request) ?? (await readToken(request))
+    const sessionId = proven.get(request) ?? (await readToken(request)).sessionId
     proven.set(request, sessionId)
-    const session = sessions.get(sessionId) ?? refuse(401, "This session has ended.")
-    return people.accounts.get(session.appUserId) ?? refuse(401, "This account is closed.")
+    return accountOf(sessionId) ?? refuse(401, "This session has ended.")
   }
 
   return {
@@ -123,6 +129,8 @@ export const createSessions = (database: Database, people: People, settings: Tok
     open,
     renew,
     caller,
+    readToken,
+    accountOf,
     closeAllOf: (account: Account) => sessions.deleteOf(account.id),
   }
 }

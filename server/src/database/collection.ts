@@ -72,6 +72,19 @@ export class Collection<T> {
     return this.select(where, ...this.ofOwner(owner), time)[0]
   }
 
+  /** The latest stored records of an undated list, newest first; older ones from `before` on. */
+  newest(owner: number, count: number, before?: Key): T[] {
+    const older = "AND place < (SELECT place FROM records WHERE collection = ? AND key = ?)"
+    const where = `${OF_OWNER} AND time IS NULL ${before === undefined ? "" : older}`
+    const values = before === undefined ? [] : [this.name, before]
+    return this.select(
+      `${where} ORDER BY place DESC LIMIT ?`,
+      ...this.ofOwner(owner),
+      ...values,
+      count,
+    )
+  }
+
   nextId() {
     return this.database.nextId()
   }

@@ -5,12 +5,14 @@ import { hashPassword } from "../auth/passwords.ts"
 import { addFavourite } from "../content/favourites.ts"
 import { openLibrary, pictureFolder } from "../content/library.ts"
 import { markSeen } from "../content/views.ts"
+import { openSwitches } from "../control/switches.ts"
 import { joinFamily } from "../family/invitations.ts"
 import type { Account } from "../people.ts"
 import { WEIGHINGS } from "../records/kinds.ts"
 import { openTodoLists } from "../records/todo.ts"
 import { DEMO_ACCOUNTS, DEMO_PASSWORD } from "./accounts.ts"
 import { addBabyDays, addToddlerDays } from "./babyDays.ts"
+import { addFeverTalk, addPostpartumTalk, addPregnancyTalk } from "./conversations.ts"
 import { addCycleDays } from "./cycleDays.ts"
 import { createChance, dayAgo, later, timeAgo } from "./days.ts"
 
@@ -60,6 +62,9 @@ const addFrenchFamily = async (services: Services, camille: Account, thomas: Acc
     { title: "Rééducation", start: timeAgo(-1, 14), targetedAppUserId: camille.id },
   ]
   for (const visit of visits) addAppointment(services, camille, visit)
+
+  addPostpartumTalk(services, camille)
+  addFeverTalk(services, lea, [camille, thomas])
 }
 
 const PREGNANCY_DAYS = 280
@@ -148,6 +153,8 @@ const addReading = ({ database }: Services, { id }: Account) => {
 /** The people of the demo. Their dates are counted from today. */
 export const addDemoFamilies = async (services: Services) => {
   const { people } = services
+  // The app's own setting offers midwives and nurses to French families alone.
+  openSwitches(services.database).change({ chatEnable: true })
   const passwordHash = await hashPassword(DEMO_PASSWORD)
   const add = (firstName: string, locale: string, details: Partial<Account> = {}) => {
     const email = DEMO_ACCOUNTS.find(account => account.firstName === firstName)?.email ?? ""
@@ -165,6 +172,7 @@ export const addDemoFamilies = async (services: Services) => {
   await addFrenchFamily(services, camille, thomas)
   const emma = add("Emma", "en", { profile: { sex: "feminine" } })
   addPregnancy(services, emma, 171)
+  addPregnancyTalk(services, emma)
   const identities: Account["identities"] = [{ provider: "google", subject: "olivia@demo.example" }]
   const olivia = add("Olivia", "en", { identities, profile: { sex: "feminine" } })
   addCycleDays(services, olivia)
