@@ -134,7 +134,8 @@ module.exports = {
       { image: "./assets/launch.png", imageWidth: 116, backgroundColor: PAPER },
     ],
     "expo-updates",
-    "expo-video",
+    // Asked for by the player's notification.
+    ["expo-video", { supportsBackgroundPlayback: true }],
     "@react-native-community/datetimepicker",
     [
       "react-native-notify-kit",

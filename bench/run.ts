@@ -9,6 +9,7 @@ import { findChromium } from "../scripts/chromium.ts"
 import { buildWebApp, exportApp } from "../scripts/webBuild.ts"
 import { createApp } from "../server/src/app.ts"
 import { measureChart } from "./chart.ts"
+import { reportChat } from "./chat.ts"
 import { reportHistory } from "./history.ts"
 import { reportStories } from "./stories.ts"
 import { reportTools } from "./tools.ts"
@@ -123,6 +124,7 @@ try {
   await reportTools(browser, staticFolder)
   await reportChart(browser, server.address)
   await reportStories(browser, server.address)
+  await reportChat(browser, server.address)
   await reportHistory(browser)
 } finally {
   await browser.close()

@@ -9,6 +9,7 @@ test("the demo page's links open their screens", async t => {
     Feeding: "/childFeedScreen",
     Profile: "/profileScreen",
     "Family sharing": "/familyAccountScreen",
+    Midwife: "/demo/chat",
     Settings: "/settingsScreen",
     Gallery: "/gallery",
   }

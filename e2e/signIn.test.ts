@@ -258,7 +258,7 @@ test("the welcome pages turn by themselves, or by the button where that is wante
   await waitForPage(page, "Don’t miss a thing!")
   await waitForPage(page, "Exclusive content")
 
-  await demo.call("PUT", "/demo/remote-config", { forceHomeSwiper: true })
+  await demo.call("PUT", "/demo/remote-config", { forceHomeSwiper: true, chatEnable: null })
   const led = await openApp(t, { services })
   const next = led.page.getByTestId("registerButton")
   for (const title of ["Don’t", "Exclusive", "Simplify"]) {

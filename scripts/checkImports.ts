@@ -52,6 +52,7 @@ const OPEN_PACKAGES = [
   "react-native-gesture-handler",
   "react-native-reanimated",
   "react-native-worklets",
+  "unicode-segmenter",
   "@qel/questionnaire",
   "@qel/chat-kit",
 ]

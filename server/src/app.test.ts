@@ -78,7 +78,10 @@ test("the demo page's calls slow down, break and inform the app", async () => {
   assert.ok(performance.now() - started >= 150)
 
   await call("PUT", "/demo/remote-config", { therapyEnable: true, shouldCallKexo: null })
-  assert.deepEqual((await call("GET", "/demo/remote-config")).data, { therapyEnable: true })
+  assert.deepEqual((await call("GET", "/demo/remote-config")).data, {
+    chatEnable: true,
+    therapyEnable: true,
+  })
 
   const push = { to: "camille@demo.example", notification: { title: "Hi", body: "There" } }
   assert.equal((await call("POST", "/demo/push", push)).status, 409)

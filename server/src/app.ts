@@ -15,6 +15,9 @@ import { signUpRoutes } from "./auth/signUpRoutes.ts"
 import { createAppPage } from "./browser/appPage.ts"
 import { isBuildFile, serveBrowserBuild } from "./browser/browserRoutes.ts"
 import { forwardToBundler } from "./browser/devServer.ts"
+import { midwifeRoutes } from "./chat/midwifeRoutes.ts"
+import { roomRoutes } from "./chat/roomRoutes.ts"
+import { createRooms, type Rooms } from "./chat/rooms.ts"
 import { consultationRoutes } from "./consultations/consultationRoutes.ts"
 import { practiceRoutes } from "./consultations/practiceRoutes.ts"
 import { registerContent } from "./content/content.ts"
@@ -71,6 +74,7 @@ export interface Services {
   people: People
   records: Records
   media: Media
+  rooms: Rooms
   sessions: Sessions
   /** The signed-in account, by `authorization: jwt ...` or `qel-jwt`; anybody else is answered 401. */
   caller: (request: FastifyRequest) => Promise<Caller>
@@ -100,6 +104,7 @@ const PARTS: [prefix: string, routes: Routes][] = [
   [MAIN_SERVICE, recordRoutes],
   [MAIN_SERVICE, formRoutes],
   [MAIN_SERVICE, consultationRoutes],
+  [MAIN_SERVICE, roomRoutes],
   ["/files", fileRoutes],
   ["/files/content", registerContentFiles],
   ["/content", registerContent],
@@ -107,6 +112,7 @@ const PARTS: [prefix: string, routes: Routes][] = [
   ["/search", registerSearch],
   ["/demo", controlRoutes],
   ["/demo/practice", practiceRoutes],
+  ["/demo/chat", midwifeRoutes],
 ]
 /** Nobody waits for a turn at the database while these read or make files. */
 const WITHOUT_DATABASE = ["/files/content", "/search"]
@@ -123,11 +129,14 @@ const createServices = (database: Database, { dataFolder, tokens }: AppOptions):
     ...tokens,
   })
   const attempts = createAttempts()
+  const files = createFiles(dataFolder && join(dataFolder, UPLOADS))
+  const media = createMedia(database, sessions, files)
   return {
     database,
     people,
     records: createRecords(database),
-    media: createMedia(database, sessions, createFiles(dataFolder && join(dataFolder, UPLOADS))),
+    media,
+    rooms: createRooms(database, people, media),
     sessions,
     caller: sessions.caller,
     attempts,

@@ -88,13 +88,14 @@ export interface AppUser {
   familyId?: number
   coparent?: CoParent | null
   pendingInvite?: FamilyInvite | null
+  /** What the employer or the insurance has paid for. */
+  companyPlanAlias?: string | null
+  /** Video appointments that are free. */
+  consultationsNumber?: number | null
   sharedFamily?: unknown
   device?: { id?: string; adjustId?: string; adid?: string } | null
   anonymousResearchConsent?: boolean
   isAppTester?: boolean
-  /** Consultations that need no payment. */
-  consultationsNumber?: number
-  companyPlanAlias?: string | null
   twoFAActivated?: boolean
 }
 

@@ -12,9 +12,9 @@ import { captureException, navigationIntegration } from "@/platform/vendors/cras
 import { routeCreators } from "@/store/slices/routes"
 import { store } from "@/store/store"
 
-import { DYNAMIC_LINKS, parseDeepLink } from "./deepLinks"
+import { parseDeepLink } from "./deepLinks"
 import { handleIncomingLink } from "./incomingLinks"
-import { handleDynamicLinks } from "./linkRouter"
+import { handleWrittenLink } from "./linkRouter"
 import { getStoredNavigation, goBack, navigationRef } from "./navigate"
 import { RootNavigator } from "./RootNavigator"
 import { useBottomCovers } from "./useBottomCovers"
@@ -46,17 +46,9 @@ const storeRoute = (state?: State) => {
   return name
 }
 
-/** These end a sign-in that the user began with a provider: nobody begins one in a text. */
-const SIGN_IN_LINKS: string[] = [
-  DYNAMIC_LINKS.OPENID_SIGNIN,
-  DYNAMIC_LINKS.OPENID_SIGNUP,
-  DYNAMIC_LINKS.OPENID_ATTACH,
-]
-
 setInAppLinkHandler(address => {
-  const link = parseDeepLink(address)
-  if (!link) return false
-  if (!SIGN_IN_LINKS.includes(link.pathname)) handleDynamicLinks(address, store)
+  if (!parseDeepLink(address)) return false
+  handleWrittenLink(address, store)
   return true
 })
 

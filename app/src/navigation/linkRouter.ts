@@ -181,3 +181,14 @@ export const handleDynamicLinks = (link: string, store: AppStore, isNotification
     return false
   }
 }
+
+/** These end a sign-in that the user began with a provider: nobody begins one in a text. */
+const SIGN_IN_LINKS: string[] = [
+  DYNAMIC_LINKS.OPENID_SIGNIN,
+  DYNAMIC_LINKS.OPENID_SIGNUP,
+  DYNAMIC_LINKS.OPENID_ATTACH,
+]
+
+/** The same for a link in a text, which anybody can have written. */
+export const handleWrittenLink = (link: string, store: AppStore) =>
+  SIGN_IN_LINKS.includes(parseDeepLink(link)?.pathname ?? "") || handleDynamicLinks(link, store)

@@ -92,12 +92,6 @@ export const accountRoutes: Routes = (app, services) => {
     return {}
   })
 
-  // Nobody can write to the family yet, so there is nothing that it hasn't seen.
-  app.get("/discussion_events/notSeenCount", async request => {
-    await caller(request)
-    return []
-  })
-
   app.get("/search/token", async request => {
     const { id } = await caller(request)
     const seconds = sessions.settings.searchSeconds

@@ -142,7 +142,9 @@ const readingTime = (text: Value) =>
 /** Every language's slug of an entry, so that a link opens whatever the reader's language is. */
 const slugsOf = (slug: unknown, others: unknown): string[] => {
   const slugs = isRecord(slug) ? Object.values(slug) : [slug]
-  return [...slugs, ...(Array.isArray(others) ? others : [])].map(String)
+  const known = [...slugs, ...(Array.isArray(others) ? others : [])].map(String)
+  // Chat messages name an item without capitals and apostrophes.
+  return [...known, ...known.map(name => name.replaceAll("'", "").toLowerCase())]
 }
 
 const buildLibrary = (sources: Map<string, Source[]>, language: Language): Library => {

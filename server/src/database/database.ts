@@ -28,7 +28,7 @@ export class Database {
   private readonly statements = new Map<string, Sqlite.Statement>()
   private readonly turns: Turns
   private lastId: number
-  private tidying: NodeJS.Timeout | undefined
+  private tidying: ReturnType<typeof setTimeout> | undefined
 
   constructor(
     private readonly sqlite: Sqlite.Database,
@@ -152,7 +152,7 @@ export class Database {
       } catch (error) {
         console.error(error)
       }
-    }, TIDY_MS).unref()
+    }, TIDY_MS)
   }
 
   private prepare(sql: string) {

@@ -50,7 +50,11 @@ export const COLLECTIONS = {
   favourites: "user",
   formAnswers: "user",
   recipeViews: "user",
+  roomVisits: "user",
   trackProgress: "user",
+
+  parentRoomEvents: "user",
+  childRoomEvents: "child",
 
   "todo-list": "family",
   "todo-task": "todoList",

@@ -11,7 +11,7 @@ interface Turn {
   firstId?: number
   /** Why nothing of it can be kept. */
   failure?: unknown
-  limit?: NodeJS.Timeout
+  limit?: ReturnType<typeof setTimeout>
   readonly afterCommit: (() => unknown)[]
 }
 
@@ -111,7 +111,7 @@ export class Turns {
       console.error("A request waits for something else during its turn: see `outsideTurn`.")
       turn.failure = new Refusal(503, BUSY)
       this.end(turn)
-    }, this.patienceMs).unref()
+    }, this.patienceMs)
   }
 
   private commit(turn: Turn) {

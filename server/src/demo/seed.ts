@@ -6,12 +6,14 @@ import { addDemoConsultation } from "../consultations/demoConsultations.ts"
 import { addFavourite } from "../content/favourites.ts"
 import { openLibrary, pictureFolder } from "../content/library.ts"
 import { markSeen } from "../content/views.ts"
+import { openSwitches } from "../control/switches.ts"
 import { joinFamily } from "../family/invitations.ts"
 import type { Account } from "../people.ts"
 import { WEIGHINGS } from "../records/kinds.ts"
 import { openTodoLists } from "../records/todo.ts"
 import { DEMO_ACCOUNTS, DEMO_PASSWORD } from "./accounts.ts"
 import { addBabyDays, addToddlerDays } from "./babyDays.ts"
+import { addFeverTalk, addPostpartumTalk, addPregnancyTalk } from "./conversations.ts"
 import { addCycleDays } from "./cycleDays.ts"
 import { createChance, dayAgo, later, timeAgo } from "./days.ts"
 
@@ -62,6 +64,9 @@ const addFrenchFamily = (
     { title: "Rééducation", start: timeAgo(-1, 14), targetedAppUserId: camille.id },
   ]
   for (const visit of visits) addAppointment(services, camille, visit)
+
+  addPostpartumTalk(services, camille)
+  addFeverTalk(services, lea, [camille, thomas])
 }
 
 const PREGNANCY_DAYS = 280
@@ -158,6 +163,8 @@ export const addDemoFamilies = async (services: Services) => {
 
 const addFamilies = async (services: Services, passwordHash: string, photos: Buffer[]) => {
   const { people } = services
+  // The app's own setting offers midwives and nurses to French families alone.
+  openSwitches(services.database).change({ chatEnable: true })
   const add = (firstName: string, locale: string, details: Partial<Account> = {}) => {
     const email = DEMO_ACCOUNTS.find(account => account.firstName === firstName)?.email ?? ""
     const storeCountryIso2 = locale === "fr" ? "FR" : "GB"
@@ -175,6 +182,7 @@ const addFamilies = async (services: Services, passwordHash: string, photos: Buf
   addFrenchFamily(services, camille, thomas, photos)
   const emma = add("Emma", "en", { profile: { sex: "feminine" } })
   addPregnancy(services, emma, 171)
+  addPregnancyTalk(services, emma)
   const identities: Account["identities"] = [{ provider: "google", subject: "olivia@demo.example" }]
   const olivia = add("Olivia", "en", { identities, profile: { sex: "feminine" } })
   addCycleDays(services, olivia)

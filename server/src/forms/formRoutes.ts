@@ -1,6 +1,7 @@
 import { ConditionState, type FormAnswer } from "@qel/questionnaire/engine"
 import { z } from "zod"
 import type { Routes } from "../app.ts"
+import { lockForm } from "../chat/roomNews.ts"
 import { refuse } from "../refusal.ts"
 import { originOf } from "../uploads/media.ts"
 import { findForm, type Result } from "./formLibrary.ts"
@@ -68,6 +69,8 @@ export const formRoutes: Routes = (app, services) => {
     const given = payload.parse(request.body)
     const id = stored.nextId()
     stored.set(id, { ...given, appUserId: account.id, slug })
+    if (given.discussionEventId)
+      lockForm(services, account, { eventId: given.discussionEventId, answersId: id })
     return { id, tags: getTags(form.results, given.answers, getPersona(services, account)) }
   })
 

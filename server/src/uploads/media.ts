@@ -51,10 +51,11 @@ export type Media = ReturnType<typeof createMedia>
 export const createMedia = (database: Database, sessions: Sessions, files: Files) => {
   const media = database.collection<Medium>("media")
 
-  const addressOf = (request: FastifyRequest, id: string) => {
+  const addressAt = (origin: string, id: string) => {
     const medium = media.get(id)
-    return medium && `${originOf(request)}/files/${id}.${ENDINGS[medium.type]}`
+    return medium && `${origin}/files/${id}.${ENDINGS[medium.type]}`
   }
+  const addressOf = (request: FastifyRequest, id: string) => addressAt(originOf(request), id)
 
   const expected = (token: string) => {
     const id = String(sessions.verify("upload", token, 403).mediaId)
@@ -73,6 +74,8 @@ export const createMedia = (database: Database, sessions: Sessions, files: Files
 
   return {
     addressOf,
+    /** The same for somebody who hasn't asked, but is told. */
+    addressAt,
 
     /** The id in an address that this service gave out, on whatever port it ran then. */
     idIn(address: string, owner: Account) {
@@ -85,6 +88,7 @@ export const createMedia = (database: Database, sessions: Sessions, files: Files
       const medium = media.get(id) ?? refuse(404, "mediaId: there is no such file.")
       if (medium.appUserId !== owner.id) refuse(403, "mediaId: this file belongs to somebody else.")
       if (!medium.isStored) refuse(400, "mediaId: this file has not been uploaded yet.")
+      return medium
     },
 
     announce(request: FastifyRequest, owner: Account) {

@@ -1,6 +1,7 @@
 import type { SharedPicture } from "./sharePicture"
 
-const download = (file: File) => {
+/** Puts a file among the browser's downloads. */
+export const downloadFile = (file: File) => {
   const link = document.createElement("a")
   link.href = URL.createObjectURL(file)
   link.download = file.name
@@ -16,5 +17,5 @@ export const sharePicture = async ({ address, headers, fileName, message }: Shar
   const file = new File([blob], fileName, { type: blob.type })
   if (navigator.canShare?.({ files: [file] }))
     await navigator.share({ files: [file], text: message })
-  else download(file)
+  else downloadFile(file)
 }

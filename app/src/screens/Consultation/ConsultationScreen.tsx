@@ -9,19 +9,15 @@ import {
 import { Loaded } from "@/design/Loaded"
 import { Pressable } from "@/design/Pressable"
 import { Text } from "@/design/Text"
-import { navigate } from "@/navigation/navigate"
-import type { RouteIn } from "@/navigation/routeParams"
-import { CONSULTATION_STACK, NAVIGATOR_NAMES } from "@/navigation/routes"
+import { CONSULTATION_STACK } from "@/navigation/routes"
 import { useAppDispatch } from "@/store/hooks"
 import { appointmentCreators } from "@/store/slices/consultationAppointment"
 
 import { CategoryList } from "./CategoryList"
 import { ConsultationPage } from "./ConsultationPage"
+import { openConsultation } from "./openConsultation"
 import { PaidConsultation } from "./PaidConsultation"
 import { UpcomingConsultations } from "./UpcomingConsultations"
-
-const open = (screen: RouteIn<typeof NAVIGATOR_NAMES.CONSULTATION_NAVIGATOR>) =>
-  navigate(NAVIGATOR_NAMES.CONSULTATION_NAVIGATOR, { screen })
 
 const ConsultationScreen = () => {
   const { t } = useTranslation("translation", { keyPrefix: "CONSULTATIONS" })
@@ -37,7 +33,7 @@ const ConsultationScreen = () => {
     })
     dispatch(appointmentCreators.setCategoryId(id))
     dispatch(appointmentCreators.setPrice(subscribedPriceAmount ?? 0))
-    open(CONSULTATION_STACK.APPOINTMENT_SCREEN_CONSULTATION)
+    openConsultation(CONSULTATION_STACK.APPOINTMENT_SCREEN_CONSULTATION)
   }
 
   return (
@@ -46,7 +42,7 @@ const ConsultationScreen = () => {
         feedback="opacity"
         role="button"
         gap={8}
-        onPress={() => open(CONSULTATION_STACK.CONSULTATION_INFO_SCREEN)}
+        onPress={() => openConsultation(CONSULTATION_STACK.CONSULTATION_INFO_SCREEN)}
       >
         <Text>{t("CATEGORY.TITLE")}</Text>
         <Text font="bodyMdBold" decorationLine="underline">

@@ -13,6 +13,9 @@ const SECTIONS: Record<string, ComponentType> = {
   ContentBlocks: lazy(async () => ({
     default: (await import("./sections/ContentBlocks")).ContentBlocks,
   })),
+  Conversation: lazy(async () => ({
+    default: (await import("./sections/Conversation")).Conversation,
+  })),
   Headers: lazy(async () => ({ default: (await import("./sections/Headers")).Headers })),
   Overlays: lazy(async () => ({ default: (await import("./sections/Overlays")).Overlays })),
   Drawings: lazy(async () => ({ default: (await import("./sections/Drawings")).Drawings })),

@@ -1,12 +1,11 @@
+import type { KitMediaItem } from "@qel/chat-kit"
 import { createSlice, type PayloadAction } from "@reduxjs/toolkit"
 
 import { resetAll } from "../resetAll"
 
-/** A picture or video of a chat message, as the message holds it. */
-export type MediaItem = Record<string, unknown>
-
 export interface MediaViewerState {
-  current: MediaItem | null
+  /** The picture or video on the screen. */
+  current: KitMediaItem | null
   showActions: boolean
 }
 
@@ -16,7 +15,7 @@ const slice = createSlice({
   name: "mediaViewer",
   initialState,
   reducers: {
-    setCurrentMedia: (state, { payload }: PayloadAction<MediaItem>) => {
+    setCurrentMedia: (state, { payload }: PayloadAction<KitMediaItem>) => {
       state.current = payload
     },
     setShowActions: (state, { payload }: PayloadAction<boolean>) => {

@@ -1,5 +1,5 @@
 import type { UseMutateFunction } from "@tanstack/react-query"
-import { lazy, Suspense, useState } from "react"
+import { lazy, type ReactNode, Suspense, useState } from "react"
 import { useTranslation } from "react-i18next"
 import { StyleSheet, View } from "react-native"
 
@@ -28,6 +28,8 @@ type PreviewProps<Answer> = {
   onUploadStarted?: () => void
   onUploadCompleted: (answer: Answer) => void
   onCancel?: () => void
+  /** Stands inside the preview, as a message about it has to. */
+  children?: ReactNode
 }
 
 const Media = ({ uri, assetType }: Pick<PreviewProps<unknown>, "uri" | "assetType">) => {
@@ -90,7 +92,7 @@ const useUpload = <Answer,>({
 
 const VisiblePictureResultPreview = <Answer,>(props: PreviewProps<Answer>) => {
   const { t } = useTranslation()
-  const { uri, assetType, iconType = "validate", onCancel } = props
+  const { uri, assetType, iconType = "validate", onCancel, children } = props
   const { errorText, isUploading, progress, start, retry } = useUpload(props)
 
   return (
@@ -131,6 +133,7 @@ const VisiblePictureResultPreview = <Answer,>(props: PreviewProps<Answer>) => {
           onPress={start}
           style={styles.send}
         />
+        {children}
       </View>
     </Modal>
   )

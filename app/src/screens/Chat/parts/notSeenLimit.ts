@@ -1,0 +1,61 @@
+import type { KitMessage } from "@qel/chat-kit"
+
+export interface NotSeenLimit {
+  count: number
+  /** Not all of them have been loaded: the line then stands at their end, where it is seen. */
+  isFuzzy: boolean
+  /** The message beside the line: the oldest unread one, or the newest. */
+  neighbour: string
+}
+
+interface Reader {
+  /** The names under which this person writes and sees. */
+  isMine: (participantId: string) => boolean
+  hasOlderMessages: boolean
+}
+
+const UNCOUNTED = ["intro", "intro-multi-content", "date", "typing"]
+
+/** Nothing as long as the newest message has been seen. One's own messages always are. */
+export const findNotSeenLimit = (
+  messages: readonly KitMessage[],
+  { isMine, hasOlderMessages }: Reader,
+): NotSeenLimit | undefined => {
+  const counted = messages.filter(({ type }) => !UNCOUNTED.includes(type))
+  const newestSeen = counted.findIndex(
+    ({ participantId, seenBy }) =>
+      isMine(participantId) || seenBy.some(mark => mark.date && isMine(mark.participantId)),
+  )
+  const count = newestSeen < 0 ? counted.length : newestSeen
+  const isFuzzy = newestSeen < 0 && hasOlderMessages
+  const neighbour = counted[isFuzzy ? 0 : count - 1]?.messageId
+  return neighbour ? { count, isFuzzy, neighbour } : undefined
+}
+
+interface LimitTexts {
+  precise: (count: number) => string
+  fuzzy: (count: number) => string
+}
+
+/** The messages, newest first, with the line that tells of the unread ones. */
+export const injectNotSeenLimit = (
+  messages: KitMessage[],
+  limit: NotSeenLimit | undefined,
+  texts: LimitTexts,
+): KitMessage[] => {
+  const place = messages.findIndex(({ messageId }) => messageId === limit?.neighbour)
+  const neighbour = messages[place]
+  if (!limit || !neighbour) return messages
+  const { count, isFuzzy } = limit
+  const line: KitMessage = {
+    messageId: "notSeenLimit",
+    participantId: "system",
+    type: "seenLimit",
+    label: isFuzzy ? texts.fuzzy(count) : texts.precise(count),
+    // It stands on its neighbour's day.
+    date: neighbour.date,
+    seenBy: [],
+  }
+  const newer = isFuzzy ? place : place + 1
+  return [...messages.slice(0, newer), line, ...messages.slice(newer)]
+}

@@ -1,0 +1,21 @@
+import { useTranslation } from "react-i18next"
+
+import { AlertModal } from "@/design/overlays/AlertModal"
+
+interface UnavailableChatModalProps {
+  isVisible: boolean
+  onClose: () => void
+}
+
+/** Tells that nobody answers in this country yet. */
+export const UnavailableChatModal = (props: UnavailableChatModalProps) => {
+  const { t } = useTranslation("translation", { keyPrefix: "CHAT.UNAVAILABLE_MODAL" })
+  return (
+    <AlertModal
+      {...props}
+      title={t("TITLE")}
+      description={t("DESCRIPTION")}
+      primaryAction={{ label: t("CTA"), onPress: props.onClose }}
+    />
+  )
+}

@@ -1,0 +1,16 @@
+import type { View } from "react-native"
+
+const keep = (event: TouchEvent) => {
+  if (event.touches.length > 1 && event.cancelable) event.preventDefault()
+}
+
+export const keepPinch = (view: View | null) => {
+  const element = view as unknown as HTMLElement | null
+  // Only a listener that says so may keep a touch from the browser.
+  element?.addEventListener("touchstart", keep, { passive: false })
+  element?.addEventListener("touchmove", keep, { passive: false })
+  return () => {
+    element?.removeEventListener("touchstart", keep)
+    element?.removeEventListener("touchmove", keep)
+  }
+}
