@@ -39,6 +39,7 @@ import { familyRoutes } from "./family/routes.ts"
 import { formRoutes } from "./forms/formRoutes.ts"
 import { createLive, type Live } from "./live/live.ts"
 import { createPeople, type People } from "./people.ts"
+import { recapRoutes } from "./recap/recapRoutes.ts"
 import { recordRoutes } from "./records/recordRoutes.ts"
 import { createRecords, type Records } from "./records/records.ts"
 import { answerFailure, Refusal } from "./refusal.ts"
@@ -102,6 +103,7 @@ const PARTS: [prefix: string, routes: Routes][] = [
   [MAIN_SERVICE, familyMemberRoutes],
   [MAIN_SERVICE, familyRoutes],
   [MAIN_SERVICE, recordRoutes],
+  [MAIN_SERVICE, recapRoutes],
   [MAIN_SERVICE, formRoutes],
   [MAIN_SERVICE, consultationRoutes],
   [MAIN_SERVICE, roomRoutes],

@@ -11,6 +11,8 @@ interface View {
   collection: string
   itemId: number
   seenAt: string
+  /** The earlier times, newest last. */
+  seenBefore?: string[]
 }
 
 interface TrackProgress {
@@ -34,6 +36,8 @@ const KINDS = [
   { collection: "pregnancy-week-content", item: "pregnancyWeekContentId" },
 ] as const
 
+const MOST_TIMES = 50
+
 const viewsOf = (database: Database) => database.collection<View>("contentViews")
 const progressOf = (database: Database) => database.collection<TrackProgress>("trackProgress")
 
@@ -43,13 +47,22 @@ export const markSeen = (
   collection: (typeof KINDS)[number]["collection"],
   itemId: number,
   seenAt = new Date().toISOString(),
-) =>
-  viewsOf(database).set(`${appUserId}/${collection}/${itemId}`, {
-    appUserId,
-    collection,
-    itemId,
-    seenAt,
-  })
+) => {
+  const key = `${appUserId}/${collection}/${itemId}`
+  const known = viewsOf(database).get(key)
+  const seenBefore = known && [...(known.seenBefore ?? []), known.seenAt].slice(-MOST_TIMES)
+  return viewsOf(database).set(key, { appUserId, collection, itemId, seenAt, seenBefore })
+}
+
+/** All that a user has read, with the times. */
+export const listReadings = (database: Database, userId: number) =>
+  viewsOf(database)
+    .of(userId)
+    .map(({ collection, itemId, seenAt, seenBefore = [] }) => ({
+      collection,
+      itemId,
+      times: [...seenBefore, seenAt],
+    }))
 
 const UNHEARD = { elapsed: 0, completed: false, discard: false }
 

@@ -91,12 +91,12 @@ const addPregnancy = (services: Services, emma: Account, daysPregnant: number) =
     records.list(WEIGHINGS).add({ pregnancyId: id, date: dayAgo(ago), weight })
   }
   const symptoms = records.list({ base: "pregnancy-symptoms" })
-  for (let ago = 60; ago >= 0; ago -= chance.whole(2, 6))
-    symptoms.add({
-      appUserId: emma.id,
-      date: dayAgo(ago),
-      symptom: chance.of(["FATIGUE", "HEARTBURN", "BACK_PAIN", "HAPPY"]),
-    })
+  const note = (ago: number, symptom: string) =>
+    symptoms.add({ appUserId: emma.id, date: dayAgo(ago), symptom })
+  for (let ago = 60; ago >= 0; ago--) {
+    if (chance.is(0.7)) note(ago, chance.of(["BACK_PAIN", "BACK_PAIN", "HEARTBURN", "FATIGUE"]))
+    if (chance.is(0.7)) note(ago, chance.of(["HAPPY", "HAPPY", "CALM", "LACK_OF_ENERGY"]))
+  }
   // The womb practises: a few short ones, far apart.
   const practice = [0, 11, 27, 36].map(minutes => ({
     date: later(timeAgo(2, 20), minutes).toISOString(),

@@ -1,6 +1,7 @@
 import type { AppUser } from "@/domain/user"
 import { useAppSelector } from "@/store/hooks"
 
+import { PREGNANCY_WRAP_QUERY_KEYS } from "../pregnancyWrap"
 import { createDayRecords, type DayRecord } from "../records/dayRecords"
 import { FIRST_CALENDAR_DAY } from "./firstDay"
 
@@ -28,6 +29,7 @@ const symptoms = createDayRecords<
   ownerKey: "appUserId",
   ownerIdAppUser: true,
   firstDay: FIRST_CALENDAR_DAY,
+  summaryKey: PREGNANCY_WRAP_QUERY_KEYS.get,
 })
 
 const useUser = () => useAppSelector(state => state.user.data)

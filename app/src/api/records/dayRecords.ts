@@ -1,4 +1,4 @@
-import { useQueryClient } from "@tanstack/react-query"
+import { type QueryKey, useQueryClient } from "@tanstack/react-query"
 import { useMemo } from "react"
 
 import { getDayText } from "@/domain/dates"
@@ -25,6 +25,8 @@ interface DayKind<Entity> {
   ownerIdAppUser?: boolean
   /** The first day, "YYYY-MM-DD", that can hold records. */
   firstDay: string
+  /** Another answer that is made from these records. */
+  summaryKey?: QueryKey
 }
 
 /**
@@ -41,6 +43,7 @@ export const createDayRecords = <
   ownerKey,
   ownerIdAppUser,
   firstDay,
+  summaryKey,
 }: DayKind<Entity>) => {
   const queries = getPaginatedEndpoints<Entity, Draft>({ baseUrl, ownerIdAppUser })
   const hooks = getPaginatedHooks<Entity, Draft, Owner>({
@@ -81,7 +84,10 @@ export const createDayRecords = <
       const client = useQueryClient()
       const options = {
         meta: TOLD_BY_SCREEN,
-        onSettled: () => void client.invalidateQueries({ queryKey: [queryKeys.LIST_DAY] }),
+        onSettled: () => {
+          void client.invalidateQueries({ queryKey: [queryKeys.LIST_DAY] })
+          if (summaryKey) void client.invalidateQueries({ queryKey: summaryKey })
+        },
       }
       const { mutateAsync: create } = hooks.useCreateEntity(options)
       const { mutateAsync: edit } = hooks.useEditEntity(options)

@@ -2,6 +2,7 @@ import { type StyleProp, View, type ViewStyle } from "react-native"
 
 import { late } from "@/navigation/late"
 
+import { useIsWrapOffered } from "../Wraps/useIsWrapOffered"
 import { Header as HomeHeader } from "./Header"
 
 export interface SectionProps {
@@ -22,7 +23,12 @@ export interface WrapsProps {
 const NotBuiltYet = (_: SectionProps) => null
 
 export const Header = HomeHeader.Memo
-export const Wraps = (_: WrapsProps) => null
+const LateWraps = late(
+  async () => (await import("../Wraps/Wraps")).Wraps,
+  <View style={{ height: 83, marginTop: 16 }} />,
+)
+export const Wraps = (props: WrapsProps) =>
+  useIsWrapOffered() ? <LateWraps {...props} style={{ marginTop: 16 }} /> : null
 export const TipsSection = late(async () => (await import("../Tips/TipsSection")).TipsSection)
 export const Stories = late(
   async () => (await import("../Stories/Stories")).Stories,

@@ -23,7 +23,7 @@ import { createItemClock, MIN_STORY_MS } from "./playback"
 import { StoryPlaybackContext, useStoryContext, useStoryPlayback } from "./StoryContext"
 import { StoryHeader } from "./StoryHeader"
 import { StoryRoot } from "./StoryRoot"
-import { getItems, type StoryProps } from "./storyChildren"
+import { getItems, getItemTime, type StoryProps } from "./storyChildren"
 import { getFadedPage, getTurnedPage } from "./storyMotion"
 
 const REPORT_BURST_MS = 200
@@ -42,6 +42,7 @@ interface PlayedItemProps {
   activeSince: RefObject<number>
   numberOfItems: number
   progressIndex: number
+  storyDurationMs: number
   children: ReactNode
 }
 
@@ -51,9 +52,10 @@ const PlayedItem = ({
   activeSince,
   numberOfItems,
   progressIndex,
+  storyDurationMs,
   children,
 }: PlayedItemProps) => {
-  const { storyDurationMs, onNextStoryItem, holds } = useStoryContext()
+  const { onNextStoryItem, holds } = useStoryContext()
   const progress = useSharedValue(0)
   const elapsedMs = useDerivedValue(() => Math.round(progress.value * storyDurationMs))
 
@@ -123,6 +125,7 @@ export const Story = ({ children, _storyIndex = 0 }: StoryProps) => {
         activeSince={activeSince}
         numberOfItems={items.length}
         progressIndex={position}
+        storyDurationMs={getItemTime(items[position], context.storyDurationMs)}
       >
         {items[position]}
       </PlayedItem>

@@ -14,6 +14,10 @@ export interface StoryProps extends PropsWithChildren {
 /** Each child of a story is an item; empty ones don't count. */
 export const getItems = (children: ReactNode) => Children.toArray(children)
 
+/** For how long an item plays: one with a long text names its own time as `playMs`. */
+export const getItemTime = (item: ReactNode, storyDurationMs: number) =>
+  (isValidElement<{ playMs?: number }>(item) && item.props.playMs) || storyDurationMs
+
 export const getStoriesFromChildren = (children: ReactNode) =>
   Children.toArray(children)
     .filter(child => isValidElement<StoryProps>(child))

@@ -1,0 +1,57 @@
+import type { ReactNode } from "react"
+import { StyleSheet, View, type ViewStyle } from "react-native"
+import Animated, { type AnimatedStyle } from "react-native-reanimated"
+
+import type { ContentColor } from "@/design/colors"
+import { DEVICE_CONSTANTS, fontTokens } from "@/design/tokens"
+
+import { FreeSquare } from "./FreeSquare"
+import { SLIDE_MARGIN } from "./slideSizes"
+import { TextScale } from "./TextScale"
+
+interface CountFigureProps {
+  figure: string
+  color?: ContentColor
+  figureStyle?: AnimatedStyle<ViewStyle>
+  /** Hangs below the figure. */
+  label: ReactNode
+  labelStyle?: AnimatedStyle<ViewStyle>
+  /** The drawing behind it, as large as there is room. */
+  children: (size: number) => ReactNode
+}
+
+const LARGEST = DEVICE_CONSTANTS.WINDOW_WIDTH - 2 * SLIDE_MARGIN
+
+/** A number in the middle of a drawing that takes the rest of a slide. */
+export const CountFigure = ({
+  figure,
+  color = "primaryInverse",
+  figureStyle,
+  label,
+  labelStyle,
+  children,
+}: CountFigureProps) => (
+  <FreeSquare largest={LARGEST}>
+    {size => (
+      <>
+        <View aria-hidden style={StyleSheet.absoluteFill}>
+          {children(size)}
+        </View>
+        <View style={[StyleSheet.absoluteFill, styles.centered]}>
+          <Animated.View style={figureStyle}>
+            <TextScale width={size / 2} color={color} style={styles.figure}>
+              {figure}
+            </TextScale>
+          </Animated.View>
+        </View>
+        <Animated.View style={[styles.label, labelStyle]}>{label}</Animated.View>
+      </>
+    )}
+  </FreeSquare>
+)
+
+const styles = StyleSheet.create({
+  centered: { alignItems: "center", justifyContent: "center" },
+  figure: { fontFamily: fontTokens.displayBody.fontFamily },
+  label: { position: "absolute", bottom: "14%", right: "8%" },
+})

@@ -1,0 +1,45 @@
+import { PixelRatio } from "react-native"
+
+import { Text, type TextProps } from "@/design/Text"
+import { DEVICE_CONSTANTS, fontTokens } from "@/design/tokens"
+
+import { getFittingSize } from "./fitText"
+import { SLIDE_MARGIN } from "./slideSizes"
+
+const { WINDOW_WIDTH, WINDOW_HEIGHT } = DEVICE_CONSTANTS
+/** On lower screens the large texts leave room for what they are about. */
+const LOW_SHARE = Math.min(1, WINDOW_HEIGHT / 780)
+/** From this size on a text is large for everybody. */
+const LARGE = 40
+
+interface TextScaleProps extends Omit<TextProps, "font"> {
+  children: string
+  font?: keyof typeof fontTokens
+  maxFontSize?: number
+  /** In points; the slide's own without it. */
+  width?: number
+}
+
+/** A text as large as its lines allow: no word of it is broken or cut, whatever the phone's text size. */
+export const TextScale = ({
+  children,
+  font = "bodyMd",
+  maxFontSize = 100,
+  numberOfLines = 1,
+  width = WINDOW_WIDTH - 2 * SLIDE_MARGIN,
+  style,
+  ...props
+}: TextScaleProps) => {
+  const largest = maxFontSize * (maxFontSize < LARGE ? PixelRatio.getFontScale() : LOW_SHARE)
+  const fontSize = getFittingSize(children, { width, lines: numberOfLines, largest })
+  return (
+    <Text
+      color="primaryInverse"
+      {...props}
+      maxFontSizeMultiplier={1}
+      style={[fontTokens[font], { fontSize, lineHeight: Math.ceil(fontSize * 1.2) }, style]}
+    >
+      {children}
+    </Text>
+  )
+}

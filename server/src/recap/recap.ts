@@ -1,0 +1,122 @@
+import { readFileSync } from "node:fs"
+import { join } from "node:path"
+import type { Language } from "../content/library.ts"
+
+interface Advice {
+  /** The symptoms or moods that it is for; none for who noted none. */
+  items: string[]
+  /** Later weeks have another advice. */
+  untilWeek?: number
+  text: Record<Language, string>
+}
+
+interface Texts {
+  /** How many women have a symptom in each trimester. */
+  womenPercent: Record<string, number[]>
+  /** What comes first, however seldom it was noted. */
+  symptomWarnings: Advice[]
+  symptomAdvice: Advice[]
+  moodWarnings: Advice[]
+  moodAdvice: Advice[]
+}
+
+const texts: Texts = JSON.parse(
+  readFileSync(join(import.meta.dirname, "../demo/recap.json"), "utf8"),
+)
+const itemsOf = (...lists: Advice[][]) =>
+  new Set(lists.flat().flatMap(({ items }) => items)) as ReadonlySet<string>
+
+/** What counts. The user's own texts don't, nor what says that all is well, nor her love life. */
+export const SYMPTOMS = itemsOf(texts.symptomWarnings, texts.symptomAdvice)
+export const MOODS = itemsOf(texts.moodWarnings, texts.moodAdvice)
+
+/** With fewer symptoms a week has no recap. */
+const FEWEST_SYMPTOMS = 3
+const PAST_WEEKS = 6
+/** More moods than these make a tangle. */
+const MOST_LINES = 4
+
+export interface Note {
+  week: number
+  /** A symptom, a mood or a text of the user's own. */
+  item: string
+}
+
+interface Count {
+  item: string
+  count: number
+}
+
+/** The most frequent first; of equals the one that was noted first. */
+const count = (notes: Note[], items: ReadonlySet<string>): Count[] => {
+  const counts = new Map<string, number>()
+  for (const { item } of notes) if (items.has(item)) counts.set(item, (counts.get(item) ?? 0) + 1)
+  return [...counts]
+    .map(([item, times]) => ({ item, count: times }))
+    .sort((one, other) => other.count - one.count)
+}
+
+const sum = (counts: Count[]) => counts.reduce((total, each) => total + each.count, 0)
+
+const choose = (warnings: Advice[], advice: Advice[], counts: Count[], week: number) => {
+  const isDue = ({ untilWeek = Number.POSITIVE_INFINITY }: Advice) => week <= untilWeek
+  const top = counts[0]?.item
+  return (
+    warnings.find(each => isDue(each) && counts.some(({ item }) => each.items.includes(item))) ??
+    advice.find(({ items }) => (top ? items.includes(top) : items.length === 0))
+  )
+}
+
+const getTrimester = (week: number) => (week < 14 ? 0 : week < 28 ? 1 : 2)
+
+const compare = (top: Count[], week: number) => {
+  const known = top.find(({ item }) => item in texts.womenPercent)
+  const percentage = known && texts.womenPercent[known.item]?.[getTrimester(week)]
+  return percentage === undefined ? null : { symptom: known?.item, percentage }
+}
+
+const tellMoods = (notes: Note[], week: number) => {
+  const inWeek = (wanted: number) => notes.filter(note => note.week === wanted)
+  const moods = count(inWeek(week), MOODS)
+  if (!moods.length) return null
+  const first = week - PAST_WEEKS + 1
+  const recent = notes.filter(note => first <= note.week && note.week <= week)
+  const usual = count(recent, MOODS).slice(0, MOST_LINES)
+  const evolution = Array.from({ length: PAST_WEEKS }, (_, index) => first + index).flatMap(
+    past => {
+      const logged = count(inWeek(past), MOODS)
+      if (!logged.length) return []
+      // A mood that wasn't among those of a week was there no time.
+      const mood_logged = usual.map(({ item }) => ({
+        mood_id: item,
+        count: logged.find(each => each.item === item)?.count ?? 0,
+      }))
+      return [[past, { mood_logged }]]
+    },
+  )
+  return {
+    totalLogged: sum(moods),
+    distribution: moods.map(({ item, count }) => ({ mood: item, count })),
+    evolution: Object.fromEntries(evolution),
+  }
+}
+
+/** What a pregnant woman noted in a week, told back to her; nothing when that is too little. */
+export const tellWeek = (notes: Note[], week: number, language: Language) => {
+  const ofWeek = notes.filter(note => note.week === week)
+  const symptoms = count(ofWeek, SYMPTOMS)
+  if (sum(symptoms) < FEWEST_SYMPTOMS) return undefined
+  const top3 = symptoms.slice(0, 3)
+  const advice = choose(texts.symptomWarnings, texts.symptomAdvice, symptoms, week)
+  const encouragement = choose(texts.moodWarnings, texts.moodAdvice, count(ofWeek, MOODS), week)
+  return {
+    weekNumber: week,
+    physicalSymptoms: {
+      totalLogged: sum(symptoms),
+      top3: top3.map(({ item, count }) => ({ symptom: item, count })),
+      comparison: compare(top3, week),
+    },
+    mood: tellMoods(notes, week),
+    advice: { advice: advice?.text[language], encouragement: encouragement?.text[language] },
+  }
+}
