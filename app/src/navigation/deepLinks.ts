@@ -1,58 +1,9 @@
 import { PAGE_ORIGIN } from "@/platform/page/pageOrigin"
 import { BuildEnv } from "@/platform/start/buildEnv"
 
-export const DYNAMIC_LINKS = {
-  POSTS: "/posts",
-  SHARE_POST: "/shareposts",
-  GUIDE: "/guide",
-  MASTERCLASS: "/masterclass",
-  FOLDER: "/folder",
-  TIP: "/tip",
-  WEEKLY_TIP: "/weeklyTip",
-  CHILD_MONTH_CONTENT: "/childMonthContent",
-  PREGNANCY: "/pregnancy",
-  PREGNANCY_CALENDAR: "/pregnancyCalendar",
-  PREGNANCY_WEEK_CONTENT: "/pregnancyWeekContent",
-  NOTIFICATION_SETTINGS: "/notifications",
-  SHARE_ACCOUNT: "/shareAccount",
-  CHAT_SATISFACTION: "/chatSatisfaction",
-  EXPLORER: "/explorer",
-  EXPLORER_RECOMMENDATION: "/explorer/recommendation",
-  JOURNALING: "/journaling",
-  APPOINTMENT: "/appointment",
-  CHILD_SLEEP: "/childSleep",
-  CHILD_FEED: "/childFeed",
-  CHILD_CALENDAR: "/childCalendar",
-  FAQ_PREGNANCY: "/pregnancyFAQ",
-  FAQ_PURCHASE: "/purchaseFAQ",
-  CALENDAR: "/calendar",
-  TODO: "/todo",
-  KID_GROWTH: "/kidGrowth",
-  BELLY: "/belly",
-  MY_WEIGHT: "/myWeight",
-  RECIPE: "/recipe",
-  OPENID_SIGNIN: "/authorize/mobile/google",
-  OPENID_SIGNUP: "/signup/mobile/google",
-  OPENID_ATTACH: "/attach/mobile/google",
-  FERTILITY: "/cycle",
-  FERTILITY_SETTINGS: "/cycle/settings",
-  FERTILITY_INPUT: "/addCycle",
-  INVITATION: "/invite",
-  THERAPY_LANDING: "/therapy/landing",
-  THERAPY_DETAIL: "/therapy/detail",
-  CHAT: "/chat",
-  CHAT_SCREEN: "/chat-screen",
-  DIAPER: "/diaper",
-  DIAPER_ADD: "/diaper/add",
-  FERTITIPS_HISTORY: "/fertitips",
-  FORM: "/form",
-  DIVERSIFICATION_HOME: "/diversification/home",
-  FORM_RUNNER: "/form-runner",
-  AI_CHAT: "/irra",
-  WRAPS: "/wraps",
-} as const
+import { DYNAMIC_LINKS, type LinkPath } from "./linkPaths"
 
-export type LinkPath = (typeof DYNAMIC_LINKS)[keyof typeof DYNAMIC_LINKS]
+export { DYNAMIC_LINKS, type LinkPath }
 
 export interface ParsedDeepLink {
   pathname: LinkPath
