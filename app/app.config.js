@@ -1,19 +1,42 @@
 /**
  * The phone apps. Settings that are needed while they are built, all optional:
  * - APP_ID: the name under which the stores know the app
+ * - BUILD_NUMBER: a whole number, higher with each build that goes to the stores
  * - GOOGLE_SERVICES_ANDROID, GOOGLE_SERVICES_IOS: files of the push and remote-configuration service
+ * - SENTRY_ORG, SENTRY_PROJECT and the secret SENTRY_AUTH_TOKEN: where crash reports find the sources
  * - UPDATES_URL with UPDATES_CERTIFICATE (a file): where newer scripts come from, and who signs them
  * The app's own settings, EXPO_PUBLIC_..., are listed in src/platform/start/buildEnv.ts.
  */
-const { withAndroidManifest } = require("expo/config-plugins")
+const { existsSync, readdirSync, readFileSync } = require("node:fs")
+const path = require("node:path")
+
+const { loadModuleSync } = require("@expo/require-utils")
+const { withAndroidManifest, withAndroidStyles } = require("expo/config-plugins")
 
 const permissions = require("./permissionTexts.json")
 const { version } = require("./package.json")
 
+const { DYNAMIC_LINKS } = loadModuleSync(path.join(__dirname, "src/navigation/linkPaths.ts"))
+
+/** The links of the tools, which stand in their definitions. */
+const readToolLinks = () => {
+  const screens = path.join(__dirname, "src/screens")
+  return readdirSync(screens).flatMap(family => {
+    const file = path.join(screens, family, "register.ts")
+    const definitions = existsSync(file) ? readFileSync(file, "utf8") : ""
+    return [...definitions.matchAll(/^ {2}linkNames: (\[.*\]),$/gm)].flatMap(([, names]) =>
+      JSON.parse(names).map(name => `/${name}`),
+    )
+  })
+}
+
 const {
   APP_ID = "example.qel.app",
+  BUILD_NUMBER = "1",
   GOOGLE_SERVICES_ANDROID,
   GOOGLE_SERVICES_IOS,
+  SENTRY_ORG,
+  SENTRY_PROJECT,
   UPDATES_URL,
   UPDATES_CERTIFICATE,
   EXPO_PUBLIC_DYNAMIC_LINK_HOST = "link.qel.example",
@@ -22,13 +45,33 @@ const {
   EXPO_PUBLIC_SHORT_WEB_HOST = "qel.example",
 } = process.env
 
-const LINK_HOSTS = [
-  EXPO_PUBLIC_DYNAMIC_LINK_HOST,
-  EXPO_PUBLIC_SHORT_LINK_HOST,
-  EXPO_PUBLIC_WEB_SITE_HOST,
-  EXPO_PUBLIC_SHORT_WEB_HOST,
-]
+/** Hosts that exist for the app's links alone. */
+const LINK_HOSTS = [EXPO_PUBLIC_DYNAMIC_LINK_HOST, EXPO_PUBLIC_SHORT_LINK_HOST]
+/** Our website: the app opens the pages that it has itself, and leaves the others to the browser. */
+const WEB_HOSTS = [EXPO_PUBLIC_WEB_SITE_HOST, EXPO_PUBLIC_SHORT_WEB_HOST]
+
+/** Android joins every host of a filter with every path of it. */
+const openLinks = (hosts, paths) => ({
+  action: "VIEW",
+  autoVerify: true,
+  category: ["BROWSABLE", "DEFAULT"],
+  data: [...hosts.map(host => ({ scheme: "https", host })), ...paths.map(path => ({ path }))],
+})
+
 const PAPER = "#F8F2E9"
+
+/** Libraries ask for these, for things that the app doesn't do. */
+const REFUSED_PERMISSIONS = [
+  // Pictures are chosen in the system's picker, which shows the app those alone.
+  "READ_MEDIA_IMAGES",
+  "READ_MEDIA_VIDEO",
+  "READ_MEDIA_AUDIO",
+  "READ_MEDIA_VISUAL_USER_SELECTED",
+  // Reminders may come a little late.
+  "SCHEDULE_EXACT_ALARM",
+  "SYSTEM_ALERT_WINDOW",
+  "ACCESS_NOTIFICATION_POLICY",
+]
 
 /** Apps that ours asks for, because not every phone can write mails or make calls. */
 const ASKED_SCHEMES = ["mailto", "tel"]
@@ -46,6 +89,14 @@ const withAskedSchemes = config =>
     return result
   })
 
+/** The app has no dark look: the system's dialogs, menus and date pickers stay light with it. */
+const withLightDialogs = config =>
+  withAndroidStyles(config, result => {
+    for (const style of result.modResults.resources.style ?? [])
+      style.$.parent = style.$.parent?.replace(".DayNight.", ".Light.")
+    return result
+  })
+
 const hasGoogleServices = !!GOOGLE_SERVICES_ANDROID && !!GOOGLE_SERVICES_IOS
 const googlePlugins = hasGoogleServices
   ? [
@@ -54,6 +105,12 @@ const googlePlugins = hasGoogleServices
       "@react-native-google-signin/google-signin",
     ]
   : []
+
+/** Sends the sources' maps with each build: without them a report names no line that anybody knows. */
+const reportPlugins =
+  SENTRY_ORG && SENTRY_PROJECT
+    ? [["@sentry/react-native/expo", { organization: SENTRY_ORG, project: SENTRY_PROJECT }]]
+    : []
 
 /** A script of unknown origin never runs: without a certificate there are no updates. */
 const hasSignedUpdates = !!UPDATES_URL && !!UPDATES_CERTIFICATE
@@ -83,6 +140,8 @@ module.exports = {
   locales: permissions.translations,
   android: {
     package: APP_ID,
+    versionCode: Number(BUILD_NUMBER),
+    blockedPermissions: REFUSED_PERMISSIONS.map(name => `android.permission.${name}`),
     googleServicesFile: hasGoogleServices ? GOOGLE_SERVICES_ANDROID : undefined,
     adaptiveIcon: {
       foregroundImage: "./assets/icon-foreground.png",
@@ -90,21 +149,20 @@ module.exports = {
       backgroundColor: PAPER,
     },
     intentFilters: [
-      {
-        action: "VIEW",
-        autoVerify: true,
-        category: ["BROWSABLE", "DEFAULT"],
-        data: LINK_HOSTS.map(host => ({ scheme: "https", host })),
-      },
+      openLinks(LINK_HOSTS, []),
+      openLinks(WEB_HOSTS, [...Object.values(DYNAMIC_LINKS), ...readToolLinks()]),
     ],
   },
   ios: {
     bundleIdentifier: APP_ID,
+    buildNumber: BUILD_NUMBER,
+    // Signing in and HTTPS, which need no export licence.
+    config: { usesNonExemptEncryption: false },
     googleServicesFile: hasGoogleServices ? GOOGLE_SERVICES_IOS : undefined,
     supportsTablet: false,
     userInterfaceStyle: "light",
     usesAppleSignIn: true,
-    associatedDomains: LINK_HOSTS.map(host => `applinks:${host}`),
+    associatedDomains: [...LINK_HOSTS, ...WEB_HOSTS].map(host => `applinks:${host}`),
     entitlements: { "aps-environment": "production" },
     infoPlist: {
       ...permissions.english,
@@ -116,17 +174,22 @@ module.exports = {
   web: { bundler: "metro", output: "single", favicon: "./assets/favicon.png" },
   plugins: [
     withAskedSchemes,
+    withLightDialogs,
     "expo-apple-authentication",
     // Recordings go on while the phone is locked.
     ["expo-audio", { enableBackgroundPlayback: true, recordAudioAndroid: false }],
     "expo-background-task",
-    "expo-build-properties",
+    // The push service's libraries can't be linked statically.
+    ["expo-build-properties", { ios: { useFrameworks: "dynamic" } }],
+    ["expo-calendar", { remindersPermission: false }],
     "expo-camera",
     "expo-font",
     "expo-image",
     "expo-image-picker",
     "expo-local-authentication",
     "expo-localization",
+    // Pictures are only added to the library.
+    ["expo-media-library", { granularPermissions: [] }],
     ["expo-screen-orientation", { initialOrientation: "PORTRAIT_UP" }],
     "expo-secure-store",
     [
@@ -148,5 +211,6 @@ module.exports = {
       },
     ],
     ...googlePlugins,
+    ...reportPlugins,
   ],
 }

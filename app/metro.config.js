@@ -1,6 +1,13 @@
 const { getDefaultConfig } = require("expo/metro-config")
 
-const config = getDefaultConfig(__dirname)
+/** Marks a script and its map as one pair, by which crash reports find their lines. */
+const getReportedConfig = () =>
+  require("@sentry/react-native/metro").getSentryExpoConfig(__dirname, {
+    getDefaultConfig,
+    injectReleaseForWeb: false,
+  })
+
+const config = process.env.SENTRY_ORG ? getReportedConfig() : getDefaultConfig(__dirname)
 
 // A module runs when its first value is used, not when the app starts.
 const { getTransformOptions } = config.transformer

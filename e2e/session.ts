@@ -2,8 +2,8 @@ import type { Page } from "playwright-core"
 import { mergeUser } from "../app/src/domain/userRecord.ts"
 import { signIn } from "../server/src/testClient.ts"
 
-/** Before the page is opened: puts a session on the device, as if somebody had signed in there before. */
-export const openSession = async (page: Page, address: string, firstName: string) => {
+/** What the device keeps of somebody who has signed in there before. */
+export const createStoredSession = async (address: string, firstName: string) => {
   const { tokens, appUser } = await signIn(address, firstName)
   const locale = appUser.locale ?? "fr"
   const state = {
@@ -32,17 +32,24 @@ export const openSession = async (page: Page, address: string, firstName: string
       user: { data: mergeUser({}, appUser), isFetching: false },
     },
   }
-  const secure = {
-    "secure.token": tokens.jwt,
-    "secure.refreshToken": tokens.refreshToken,
-    "secure.refreshFetchTime": String(Date.now()),
-    "secure.email": appUser.email,
+  const secure: Record<string, string> = {
+    token: tokens.jwt,
+    refreshToken: tokens.refreshToken,
+    refreshFetchTime: String(Date.now()),
+    email: appUser.email,
   }
+  return { state, secure }
+}
+
+/** Before the page is opened: puts somebody's session on the device. */
+export const openSession = async (page: Page, address: string, firstName: string) => {
+  const { state, secure } = await createStoredSession(address, firstName)
   await page.addInitScript(
     ({ state, secure }) => {
       if (localStorage.getItem("root")) return
       localStorage.setItem("root", JSON.stringify(state))
-      for (const [key, value] of Object.entries(secure)) localStorage.setItem(key, value)
+      for (const [key, value] of Object.entries(secure))
+        localStorage.setItem(`secure.${key}`, value)
     },
     { state, secure },
   )

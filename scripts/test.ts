@@ -41,9 +41,10 @@ const STEPS: Step[] = [
   },
   {
     name: "phone bundles",
-    command: `cd app && expo export --platform android --platform ios --output-dir ${LOGS}/phones`,
+    command: `tsx scripts/phoneBundles.ts ${LOGS}/phones`,
     after: ["web build", "unit"],
   },
+  { name: "phones", command: "cd app && jest -c jest.phones.js", after: ["phone bundles"] },
 ]
 
 const run = ({ name, command }: Step) =>
@@ -74,7 +75,7 @@ const run = ({ name, command }: Step) =>
 
 /** Test runners close with "Tests: 3 failed, 40 passed" or "ℹ pass 40". */
 const countTests = (word: "pass" | "fail") =>
-  ["unit", "services", "scripts", "browser"].reduce((sum, name) => {
+  ["unit", "services", "scripts", "browser", "phones"].reduce((sum, name) => {
     let text = ""
     try {
       text = readFileSync(path.join(LOGS, `${name}.log`), "utf8")

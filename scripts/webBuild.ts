@@ -21,6 +21,7 @@ const LEFT_OUT = [
   "**/*.test.*",
   "app/dist",
   "app/android",
+  "app/trial",
   "app/ios",
   "app/.expo",
 ]

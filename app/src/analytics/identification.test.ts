@@ -1,5 +1,6 @@
+import { UNKNOWN_COUNTRY } from "@/domain/locale"
 import { getPushPermission } from "@/platform/notifications/notifications"
-import { sharePartnerOptions } from "@/platform/vendors/attributionService"
+import { allowAdvertisingUse, sharePartnerOptions } from "@/platform/vendors/attributionService"
 import { resetAll } from "@/store/resetAll"
 import { analyticsCreators } from "@/store/slices/analytics"
 import { store } from "@/store/store"
@@ -8,6 +9,7 @@ import { identify } from "./client"
 import {
   formatIdentification,
   getDetailIdentification,
+  syncAdvertisingUse,
   syncDmaConsentWithAdjust,
 } from "./identification"
 import {
@@ -18,7 +20,10 @@ import {
 } from "./identitySync"
 
 jest.mock("./client", () => ({ identify: jest.fn() }))
-jest.mock("@/platform/vendors/attributionService", () => ({ sharePartnerOptions: jest.fn() }))
+jest.mock("@/platform/vendors/attributionService", () => ({
+  allowAdvertisingUse: jest.fn(async () => {}),
+  sharePartnerOptions: jest.fn(),
+}))
 jest.mock("@/platform/notifications/notifications", () => ({ getPushPermission: jest.fn() }))
 
 const ANNA = { id: 7, email: "anna@b.example", firstName: "Anna" }
@@ -116,3 +121,18 @@ test.each([
     )
   },
 )
+
+test.each([
+  ["FRA", false, [{ personalization: false, userData: false }]],
+  ["FRA", true, [{ personalization: true, userData: true }]],
+  ["USA", false, [{ personalization: true, userData: true }]],
+  // At the first start, before the country is known.
+  [UNKNOWN_COUNTRY, false, []],
+])("measuring in %s, allowed: %s", async (storeCountry, isAllowed, told) => {
+  const { dmaConsent } = store.getState()
+  const answer = { adPersonalization: isAllowed, adUserData: isAllowed }
+  const granularSettings = { ...dmaConsent.granularSettings, ...answer }
+  const state = { dmaConsent: { ...dmaConsent, granularSettings }, localization: { storeCountry } }
+  await syncAdvertisingUse(state)
+  expect(jest.mocked(allowAdvertisingUse).mock.calls.flat()).toEqual(told)
+})

@@ -1,8 +1,10 @@
+import { isEeaCountry } from "@/domain/countries"
 import { getBirthInformation } from "@/domain/dates"
+import { UNKNOWN_COUNTRY } from "@/domain/locale"
 import type { CoParent, EmptyRecord, Kid, Pregnancy } from "@/domain/user"
 import { getPushPermission } from "@/platform/notifications/notifications"
 import { firstDraw } from "@/platform/start/firstDraw"
-import { sharePartnerOptions } from "@/platform/vendors/attributionService"
+import { allowAdvertisingUse, sharePartnerOptions } from "@/platform/vendors/attributionService"
 import { captureException } from "@/platform/vendors/crashReporting"
 import {
   AD_ATTRIBUTION_FIELDS,
@@ -95,4 +97,22 @@ export const syncDmaConsentWithAdjust = async ({ granularSettings }: DmaConsentS
   } catch (error) {
     captureException(error)
   }
+}
+
+interface AdvertisingChoice {
+  dmaConsent: DmaConsentState
+  localization: { storeCountry: string }
+}
+
+/** Tells the measuring service the same. Elsewhere nobody is asked, and it may use everything. */
+export const syncAdvertisingUse = async ({ dmaConsent, localization }: AdvertisingChoice) => {
+  const { storeCountry } = localization
+  if (!storeCountry || storeCountry === UNKNOWN_COUNTRY) return
+  const { adPersonalization, adUserData } = dmaConsent.granularSettings
+  const isFree = !isEeaCountry(storeCountry)
+  await firstDraw
+  await allowAdvertisingUse({
+    personalization: isFree || adPersonalization,
+    userData: isFree || adUserData,
+  }).catch(captureException)
 }

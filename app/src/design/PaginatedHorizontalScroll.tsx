@@ -62,6 +62,9 @@ export const PaginatedHorizontalScroll = <Item,>({
   const latest = useRef({ goTo, index, count, itemWidth })
   latest.current = { goTo, index, count, itemWidth }
 
+  // The phone was unfolded, or turned.
+  useEffect(() => offset.setValue(latest.current.index * itemWidth), [offset, itemWidth])
+
   const isBeyondEnd = count > 0 && index >= count
   useEffect(() => {
     if (isBeyondEnd) latest.current.goTo(latest.current.count - 1)

@@ -5,7 +5,7 @@ import { Provider } from "react-redux"
 
 import { httpPost } from "@/api/http/mainClient"
 import {
-  cancelAllNotifications,
+  clearShownNotifications,
   getLaunchNotification,
   getPushToken,
   onPushToken,
@@ -29,7 +29,7 @@ jest.mock("@/api/account", () => {
 })
 jest.mock("@/api/http/mainClient", () => ({ httpPost: jest.fn(async () => ({})) }))
 jest.mock("@/platform/notifications/notifications", () => ({
-  cancelAllNotifications: jest.fn(async () => {}),
+  clearShownNotifications: jest.fn(async () => {}),
   createNotificationChannel: jest.fn(async () => {}),
   getLaunchNotification: jest.fn(async () => undefined),
   getPushToken: jest.fn(async () => "abc"),
@@ -106,7 +106,7 @@ test("the question and the launch wait for the end of the onboarding", async () 
   jest.mocked(getLaunchNotification).mockResolvedValue(message)
   const { rerender } = start([96354])
   await pass(2000)
-  expect(cancelAllNotifications).toHaveBeenCalledTimes(1)
+  expect(clearShownNotifications).toHaveBeenCalledTimes(1)
   expect(requestPushPermission).not.toHaveBeenCalled()
   expect(handleNotificationRedirection).not.toHaveBeenCalled()
   rerender({ isOnboarded: true })

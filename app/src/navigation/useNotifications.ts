@@ -7,7 +7,7 @@ import { httpPost } from "@/api/http/mainClient"
 import { debounce, useDebouncedCallback } from "@/platform/device/clock"
 import { getDeviceCalendar } from "@/platform/device/deviceInfo"
 import {
-  cancelAllNotifications,
+  clearShownNotifications,
   createNotificationChannel,
   getLaunchNotification,
   getPushToken,
@@ -66,7 +66,11 @@ const openLaunchNotification = debounce(() => {
 
 const prepareNotifications = async () => {
   await requestPushPermission()
-  await createNotificationChannel({ id: defaultChannelId, name: "Active app Channel" })
+  await createNotificationChannel({
+    id: defaultChannelId,
+    name: "Active app Channel",
+    isImportant: true,
+  })
 }
 
 /** Keeps notifications working for a signed-in user; the user is asked once `isOnboarded`. */
@@ -80,7 +84,7 @@ export const useNotifications = (isOnboarded: boolean) => {
   }, [isOnboarded])
 
   useEffect(() => {
-    if (isActive) cancelAllNotifications().catch(captureException)
+    if (isActive) clearShownNotifications().catch(captureException)
   }, [isActive])
 
   useEffect(() => {

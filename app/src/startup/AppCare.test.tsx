@@ -22,7 +22,6 @@ jest.mock("@/platform/vendors/crashReporting", () => ({
 }))
 jest.mock("@/platform/notifications/notifications", () => ({
   cancelAllNotifications: jest.fn(async () => {}),
-  clearShownNotifications: jest.fn(async () => {}),
   deletePushToken: jest.fn(async () => {}),
 }))
 jest.mock("./bundleUpdateTask", () => ({ registerTask: async () => {} }))

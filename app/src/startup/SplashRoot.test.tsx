@@ -120,6 +120,7 @@ test("an app that never stands loses its splash all the same", async () => {
   expect(hideLaunchScreen).toHaveBeenCalledTimes(1)
   await pass(2400)
   expect(hasSplash()).toBe(true)
+  expect(screen.queryByText("Checking for updates...")).toBeNull()
   await pass(100)
   expect(hasSplash()).toBe(false)
 })

@@ -1,4 +1,6 @@
 import { lazy, Suspense, useEffect, useState } from "react"
+import { StatusBar } from "react-native"
+
 import { hideLaunchScreen } from "@/platform/start/launchScreen"
 import { bootstrapSentry, wrapRoot } from "@/platform/vendors/crashReporting"
 import { SplashScreen } from "@/screens/Splash/SplashScreen"
@@ -39,6 +41,7 @@ const AnimatedSplashRoot = () => {
 
   return (
     <>
+      <StatusBar barStyle="dark-content" />
       {state.isRootMounted && (
         <Suspense fallback={null}>
           <RootComponent
@@ -56,6 +59,7 @@ const AnimatedSplashRoot = () => {
       {state.isOverlayShown && (
         <SplashScreen
           isVisible={state.isSplashVisible}
+          isUpdating={isCheckingForUpdate || isLoading}
           canStartAnimation={state.canStartAnimation}
           onImageReady={events.onImageReady}
           onAnimationStarted={() => setIsAnimating(true)}

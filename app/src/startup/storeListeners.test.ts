@@ -17,7 +17,10 @@ jest.mock("@/analytics/trackerEvents", () => ({
   logWidgetAdd: jest.fn(),
   logWidgetDelete: jest.fn(),
 }))
-jest.mock("@/analytics/identification", () => ({ syncDmaConsentWithAdjust: jest.fn() }))
+jest.mock("@/analytics/identification", () => ({
+  syncAdvertisingUse: jest.fn(),
+  syncDmaConsentWithAdjust: jest.fn(),
+}))
 jest.mock("@/analytics/identitySync", () => ({ sendUserTraits: jest.fn() }))
 jest.mock("@/api/http/queryClient", () => {
   const client = { invalidateQueries: jest.fn() }

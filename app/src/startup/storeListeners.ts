@@ -1,4 +1,4 @@
-import { syncDmaConsentWithAdjust } from "@/analytics/identification"
+import { syncAdvertisingUse, syncDmaConsentWithAdjust } from "@/analytics/identification"
 import {
   identifyAttribution,
   identifyDetailedUser,
@@ -108,6 +108,13 @@ const listenToPreferences = () => {
     predicate: (action, state, before) =>
       rehydrate.match(action) || state.dmaConsent !== before.dmaConsent,
     effect: (_, { getState }) => syncDmaConsentWithAdjust(getState().dmaConsent),
+  })
+  startListening({
+    predicate: (action, state, before) =>
+      rehydrate.match(action) ||
+      state.dmaConsent !== before.dmaConsent ||
+      state.localization.storeCountry !== before.localization.storeCountry,
+    effect: (_, { getState }) => syncAdvertisingUse(getState()),
   })
 }
 

@@ -5,6 +5,7 @@ import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
   type StyleProp,
+  useWindowDimensions,
   View,
   type ViewStyle,
 } from "react-native"
@@ -14,7 +15,6 @@ import type { RecommendationItem } from "@/api/content/contentFormatters"
 import { IconButton } from "@/design/IconButton"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
-import { DEVICE_CONSTANTS } from "@/design/tokens"
 import { WordMark } from "@/design/WordMark"
 import { ContentType } from "@/domain/contentKinds"
 import { clamp } from "@/domain/numbers"
@@ -27,7 +27,6 @@ import { type GuideTheme, getAccentByTheme } from "../thumbnails/accents"
 import { GuideRenderer } from "./GuideRenderer"
 import { splitPages } from "./pages"
 
-const WIDTH = DEVICE_CONSTANTS.WINDOW_WIDTH
 /** In ms, how long a page takes to turn. */
 const TURN_TIME = 500
 
@@ -67,10 +66,16 @@ const ListPage = ({ title, children }: PropsWithChildren<{ title: string }>) => 
   </Stack.Scroll>
 )
 
-const Page = ({ page, theme }: { page: GuidePage; theme: GuideTheme }) => {
+interface PageProps {
+  page: GuidePage
+  theme: GuideTheme
+  width: number
+}
+
+const Page = ({ page, theme, width }: PageProps) => {
   const { t } = useTranslation("translation", { keyPrefix: "COMMON" })
   if (page.type === "content")
-    return <GuideRenderer content={page.data} themeType={theme} width={WIDTH} />
+    return <GuideRenderer content={page.data} themeType={theme} width={width} />
   if (page.type === "recommendations")
     return (
       <ListPage title={t("RECOMMENDATION_TITLE")}>
@@ -146,6 +151,7 @@ export const PaginatedGuideRenderer = ({
   const pages = useGuidePages(guide)
   const count = pages.length
   const list = useRef<FlatList<GuidePage>>(null)
+  const { width } = useWindowDimensions()
   const [index, setIndex] = useState(0)
   /** Where the last press led, and when. */
   const lastTurn = useRef({ to: 0, at: 0 })
@@ -160,7 +166,7 @@ export const PaginatedGuideRenderer = ({
   }, [count])
 
   const handleScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    const next = Math.round(nativeEvent.contentOffset.x / WIDTH)
+    const next = Math.round(nativeEvent.contentOffset.x / width)
     if (next === index) return
     setIndex(next)
     onPageChange?.(next, count)
@@ -172,7 +178,7 @@ export const PaginatedGuideRenderer = ({
     const from = at - lastTurn.current.at < TURN_TIME ? lastTurn.current.to : index
     const to = clamp(from + by, { min: 0, max: count - 1 })
     lastTurn.current = { to, at }
-    list.current?.scrollToOffset({ offset: to * WIDTH, animated: true })
+    list.current?.scrollToOffset({ offset: to * width, animated: true })
   }
 
   return (
@@ -185,15 +191,15 @@ export const PaginatedGuideRenderer = ({
         data={pages}
         keyExtractor={(_, at) => `${slug}-${at}`}
         renderItem={({ item, index: at }) => (
-          <View aria-hidden={at !== index} style={{ width: WIDTH, height }}>
-            <Page page={item} theme={theme} />
+          <View aria-hidden={at !== index} style={{ width, height }}>
+            <Page page={item} theme={theme} width={width} />
           </View>
         )}
-        getItemLayout={(_, at) => ({ length: WIDTH, offset: WIDTH * at, index: at })}
+        getItemLayout={(_, at) => ({ length: width, offset: width * at, index: at })}
         initialNumToRender={disableVirtualization ? count : 1}
         maxToRenderPerBatch={disableVirtualization ? count : 1}
         windowSize={disableVirtualization ? 2 * count + 1 : 3}
-        extraData={`${index} ${height}`}
+        extraData={`${index} ${width} ${height}`}
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={16}
         onScroll={handleScroll}

@@ -20,7 +20,8 @@ export const defaultStyles: MarkdownStyles = {
   hr: { height: 1, backgroundColor: content.subtle },
   codeInline: { color: toInk(accent.mandarin.primary) },
   strong: { fontFamily: "Manrope_700Bold" },
-  em: { fontStyle: "italic" },
+  // The typeface has no italics: Android would take another one.
+  em: { fontFamily: "Manrope_600SemiBold" },
   s: { textDecorationLine: "line-through" },
   text: { ...fontTokens.bodyMd, color },
   link: { textDecorationLine: "underline", color: toInk(accent.lilac.primary) },

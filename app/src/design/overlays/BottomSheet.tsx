@@ -117,8 +117,6 @@ const styles = StyleSheet.create({
     bottom: 0,
     left: 0,
     right: 0,
-    alignSelf: "center",
-    width: DEVICE_CONSTANTS.WINDOW_WIDTH,
     maxHeight: DEVICE_CONSTANTS.WINDOW_HEIGHT,
     borderTopLeftRadius: borderRadius.xl,
     borderTopRightRadius: borderRadius.xl,

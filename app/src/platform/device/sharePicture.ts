@@ -1,4 +1,4 @@
-import { File, Paths } from "expo-file-system"
+import { Directory, File, Paths } from "expo-file-system"
 import { shareAsync } from "expo-sharing"
 import { Platform, Share } from "react-native"
 
@@ -10,15 +10,19 @@ export interface SharedPicture {
   message: string
 }
 
-/** Hands a picture to the system's share sheet. The copy made for it goes with the sheet. */
+/** An app may read its copy long after the sheet has closed, so that goes when the next one comes. */
+const createEmptyFolder = () => {
+  const folder = new Directory(Paths.cache, "shared")
+  if (folder.exists) folder.delete()
+  folder.create()
+  return folder
+}
+
+/** Hands a picture to the system's share sheet. */
 export const sharePicture = async ({ address, headers, fileName, message }: SharedPicture) => {
-  const file = new File(Paths.cache, fileName)
-  try {
-    await File.downloadFileAsync(address, file, { headers, idempotent: true })
-    // Android's own sheet takes texts only.
-    if (Platform.OS === "ios") await Share.share({ url: file.uri, message })
-    else await shareAsync(file.uri, { mimeType: "image/*", dialogTitle: message })
-  } finally {
-    if (file.exists) file.delete()
-  }
+  const file = new File(createEmptyFolder(), fileName)
+  await File.downloadFileAsync(address, file, { headers })
+  // Android's own sheet takes texts only.
+  if (Platform.OS === "ios") await Share.share({ url: file.uri, message })
+  else await shareAsync(file.uri, { mimeType: "image/*", dialogTitle: message })
 }

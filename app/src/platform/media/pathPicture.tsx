@@ -6,8 +6,9 @@ import { Path, Svg } from "./svg"
 export const PathPicture = ({ getPaths, grid, size, style }: PathPictureProps) => (
   <View aria-hidden style={[size, style]}>
     <Svg {...size} viewBox={`0 0 ${grid} ${grid}`}>
-      {getPaths().map(path => (
-        <Path key={path.d} {...path} strokeLinecap="round" strokeLinejoin="round" />
+      {getPaths().map((path, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: a picture's paths stay as they are
+        <Path key={index} {...path} strokeLinecap="round" strokeLinejoin="round" />
       ))}
     </Svg>
   </View>

@@ -5,6 +5,12 @@ import { WebGLRenderer } from "three"
 
 import type { StageViewProps } from "./stageView.types"
 
+/** With it three forgets what was never disposed of. The phone's engine doesn't tell what it clears away. */
+class SilentRegistry {
+  register() {}
+  unregister() {}
+}
+
 /** The phone's GL knows one storage setting and complains about all others. */
 const dropUnknownSettings = (gl: ExpoWebGLRenderingContext) => {
   const pixelStorei = gl.pixelStorei.bind(gl)
@@ -36,6 +42,8 @@ export const StageView = ({ onReady, onUnavailable }: StageViewProps) => {
 
   const start = (gl: ExpoWebGLRenderingContext) => {
     try {
+      globalThis.FinalizationRegistry ??=
+        SilentRegistry as unknown as FinalizationRegistryConstructor
       dropUnknownSettings(gl)
       const { drawingBufferWidth: width, drawingBufferHeight: height } = gl
       const renderer = new WebGLRenderer({ canvas: canvasOf(gl), context: gl })

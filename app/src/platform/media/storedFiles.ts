@@ -2,7 +2,8 @@ import { File, Paths } from "expo-file-system"
 
 import type { StoredFile } from "./storedFiles.types"
 
-const fileOf = (name: string) => new File(Paths.document, name)
+/** They can be loaded again: no backup takes them along, and the system may clear them away. */
+const fileOf = (name: string) => new File(Paths.cache, name)
 
 const describe = (file: File): StoredFile | undefined =>
   file.exists ? { size: file.size, md5: file.md5 ?? "", uri: file.uri } : undefined

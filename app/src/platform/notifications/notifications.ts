@@ -3,6 +3,7 @@ import { PermissionsAndroid, Platform } from "react-native"
 import type { Event } from "react-native-notify-kit"
 
 import { keyValueStorage } from "../device/keyValueStorage"
+import { getUuid } from "../identity/crypto"
 import type {
   LocalNotification,
   NotificationChannel,
@@ -15,7 +16,10 @@ import type {
 const ANSWERED_KEY = "notificationQuestionAnswered"
 const HAS_QUESTION = Platform.OS === "ios" || Number(Platform.Version) >= 33
 
+/** Nothing in a build without the push service's files. */
 const loadPushes = async () => {
+  const { getApps } = await import("@react-native-firebase/app")
+  if (!getApps().length) return undefined
   const service = await import("@react-native-firebase/messaging")
   return { ...service, messaging: service.getMessaging() }
 }
@@ -23,22 +27,27 @@ const loadLocal = () => import("react-native-notify-kit")
 
 type Listener<Value> = (value: Value) => void
 
+type Pushes = NonNullable<Awaited<ReturnType<typeof loadPushes>>>
+
 /** Subscribes as soon as the vendor's package is loaded. */
-const subscribeLater = (subscribe: Promise<() => void>) => () => {
-  subscribe.then(unsubscribe => unsubscribe())
+const subscribeLater = (subscribe: Promise<(() => void) | undefined>) => () => {
+  subscribe.then(unsubscribe => unsubscribe?.())
 }
+
+const subscribeToPushes = (subscribe: (pushes: Pushes) => () => void) =>
+  subscribeLater(loadPushes().then(pushes => pushes && subscribe(pushes)))
 
 /** Runs also while no screen exists. */
 export const onBackgroundMessage = async (
   handler: (message: NotificationMessage) => Promise<void>,
 ) => {
-  const { messaging, setBackgroundMessageHandler } = await loadPushes()
-  setBackgroundMessageHandler(messaging, handler)
+  const pushes = await loadPushes()
+  pushes?.setBackgroundMessageHandler(pushes.messaging, handler)
 }
 
 /** Messages that arrive while the app is in front, where the system shows nothing. */
 export const onForegroundMessage = (listener: Listener<NotificationMessage>) =>
-  subscribeLater(loadPushes().then(({ messaging, onMessage }) => onMessage(messaging, listener)))
+  subscribeToPushes(({ messaging, onMessage }) => onMessage(messaging, listener))
 
 const getPressed = async ({ type, detail }: Event): Promise<NotificationMessage | undefined> => {
   const { EventType } = await loadLocal()
@@ -65,16 +74,14 @@ export const onNotificationOpened = (listener: Listener<NotificationMessage>) =>
       if (message) listener(message)
     }),
   )
-  return subscribeLater(
-    loadPushes().then(({ messaging, onNotificationOpenedApp }) =>
-      onNotificationOpenedApp(messaging, listener),
-    ),
+  return subscribeToPushes(({ messaging, onNotificationOpenedApp }) =>
+    onNotificationOpenedApp(messaging, listener),
   )
 }
 
 const readLaunchNotification = async (): Promise<NotificationMessage | undefined> => {
-  const { messaging, getInitialNotification } = await loadPushes()
-  const pushed = await getInitialNotification(messaging)
+  const pushes = await loadPushes()
+  const pushed = await pushes?.getInitialNotification(pushes.messaging)
   if (pushed) return pushed
   const { default: local } = await loadLocal()
   const shown = await local.getInitialNotification()
@@ -100,11 +107,12 @@ export const getLaunchNotification = async () => {
 }
 
 export const getPushPermission = async (): Promise<PushPermission> => {
-  const { AuthorizationStatus, hasPermission, messaging } = await loadPushes()
-  const status = await hasPermission(messaging)
-  if (status === AuthorizationStatus.NOT_DETERMINED) return "undetermined"
-  if (status !== AuthorizationStatus.DENIED) return "granted"
-  // Android says "denied" also before anybody was asked.
+  const { AuthorizationStatus, default: local } = await loadLocal()
+  const { authorizationStatus } = await local.getNotificationSettings()
+  if (authorizationStatus > AuthorizationStatus.DENIED) return "granted"
+  if (Platform.OS === "ios" && authorizationStatus === AuthorizationStatus.NOT_DETERMINED)
+    return "undetermined"
+  // On Android the library only knows of questions that it has asked itself.
   const wasAsked =
     Platform.OS === "ios" || !HAS_QUESTION || (await keyValueStorage.getItem(ANSWERED_KEY))
   return wasAsked ? "denied" : "undetermined"
@@ -130,19 +138,17 @@ export const requestPushPermission = async (): Promise<PushPermission> => {
 }
 
 export const getPushToken = async () => {
-  const { getToken, messaging } = await loadPushes()
-  return getToken(messaging)
+  const pushes = await loadPushes()
+  return pushes?.getToken(pushes.messaging)
 }
 
 export const onPushToken = (listener: Listener<string>) =>
-  subscribeLater(
-    loadPushes().then(({ messaging, onTokenRefresh }) => onTokenRefresh(messaging, listener)),
-  )
+  subscribeToPushes(({ messaging, onTokenRefresh }) => onTokenRefresh(messaging, listener))
 
 /** From now on no message reaches this device, until a new token is asked for. */
 export const deletePushToken = async () => {
-  const { deleteToken, messaging } = await loadPushes()
-  await deleteToken(messaging)
+  const pushes = await loadPushes()
+  await pushes?.deleteToken(pushes.messaging)
 }
 
 export const createNotificationChannel = async ({ id, name, isImportant }: NotificationChannel) => {
@@ -150,10 +156,16 @@ export const createNotificationChannel = async ({ id, name, isImportant }: Notif
   await local.createChannel({
     id,
     name,
-    importance: isImportant ? AndroidImportance.HIGH : AndroidImportance.DEFAULT,
+    importance: isImportant ? AndroidImportance.HIGH : AndroidImportance.LOW,
+    // Without a name there is none.
+    sound: isImportant ? "default" : undefined,
+    vibration: !!isImportant,
     visibility: AndroidVisibility.PUBLIC,
   })
 }
+
+/** Begins the ids of notifications that stay while the app is in front. */
+const ONGOING = "ongoing-"
 
 type VendorData = Record<string, string | number | object>
 
@@ -181,13 +193,14 @@ const toVendorNotification = async ({
 }: LocalNotification) => {
   const { AndroidImportance, AndroidStyle } = await loadLocal()
   return {
+    ...(chronometer && { id: ONGOING + getUuid() }),
     title,
     body,
     data: toVendorData(data),
     android: {
       channelId,
       smallIcon: "notification_icon",
-      importance: isImportant ? AndroidImportance.HIGH : AndroidImportance.DEFAULT,
+      importance: isImportant ? AndroidImportance.HIGH : AndroidImportance.LOW,
       pressAction: { id: chronometer?.pressId ?? "default", launchActivity: "default" },
       ...(image && { style: { type: AndroidStyle.BIGPICTURE, picture: image } as const }),
       ...(chronometer && {
@@ -199,10 +212,12 @@ const toVendorNotification = async ({
     },
     ios: {
       ...(image && { attachments: [{ url: image }] }),
-      ...(chronometer && {
-        interruptionLevel: "passive" as const,
-        foregroundPresentationOptions: { sound: false, banner: false },
-      }),
+      ...(isImportant
+        ? { sound: "default" }
+        : {
+            interruptionLevel: "passive" as const,
+            foregroundPresentationOptions: { sound: false, banner: false },
+          }),
     },
   }
 }
@@ -250,14 +265,23 @@ export const cancelNotification = async (id: string) => {
   await local.cancelNotification(id)
 }
 
-/** Takes away what is shown of the app, and the number at its icon. What is scheduled stays. */
+/**
+ * Takes away what is shown of the app, and the number at its icon. What is scheduled stays, and so
+ * does what is still going on.
+ */
 export const clearShownNotifications = async () => {
   const { default: local } = await loadLocal()
-  await local.cancelDisplayedNotifications()
+  const shown = await local.getDisplayedNotifications()
+  const isOver = ({ id }: (typeof shown)[number]) => !id?.startsWith(ONGOING)
+  if (shown.every(isOver)) await local.cancelDisplayedNotifications()
+  // Android knows those of the push service by their tag.
+  else
+    for (const { id, notification } of shown.filter(isOver))
+      if (id) await local.cancelDisplayedNotification(id, notification.android?.tag)
   await local.setBadgeCount(0)
 }
 
-/** The same, and nothing comes later either. */
+/** Everything, and nothing comes later either. */
 export const cancelAllNotifications = async () => {
   const { default: local } = await loadLocal()
   await local.cancelAllNotifications()

@@ -11,7 +11,7 @@ export interface NotificationMessage {
 export interface NotificationChannel {
   id: string
   name: string
-  /** Slides in over the screen instead of waiting in the list. */
+  /** Makes a sound and slides in over the screen; the others wait in the list, silent. */
   isImportant?: boolean
 }
 

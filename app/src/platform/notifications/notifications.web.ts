@@ -210,10 +210,10 @@ export const cancelNotification = async (id: string) => {
 }
 
 export const clearShownNotifications = async () => {
-  for (const { remove } of [...shown.values()]) remove()
+  for (const { chronometer, remove } of [...shown.values()]) if (!chronometer) remove()
 }
 
 export const cancelAllNotifications = async () => {
   writeSchedule([])
-  await clearShownNotifications()
+  for (const { remove } of [...shown.values()]) remove()
 }

@@ -28,6 +28,23 @@ export const sharePartnerOptions = async (
   Adjust.trackThirdPartySharing(sharing)
 }
 
+/**
+ * Tells the measuring service what it may use for advertising. Until then it uses nothing
+ * (firebase.json).
+ */
+export const allowAdvertisingUse = async (allowed: {
+  personalization: boolean
+  userData: boolean
+}) => {
+  if (!isConfigured) return
+  const { getAnalytics, setConsent } = await import("@react-native-firebase/analytics")
+  await setConsent(getAnalytics(), {
+    ad_storage: allowed.userData,
+    ad_user_data: allowed.userData,
+    ad_personalization: allowed.personalization,
+  })
+}
+
 const readId = (ask: (answer: (id: string | null) => void) => void) =>
   new Promise<string | undefined>(resolve => ask(id => resolve(id || undefined)))
 

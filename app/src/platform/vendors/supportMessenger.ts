@@ -11,6 +11,8 @@ export interface SupportUser extends SupportIdentity {
   customAttributes: Record<string, string>
 }
 
+const isConfigured = !!BuildEnv.INTERCOM_KEY && !!BuildEnv.INTERCOM_APP_ID
+
 const start = async () => {
   const { default: messenger, Visibility } = await import("@intercom/intercom-react-native")
   await messenger.initialize(BuildEnv.INTERCOM_KEY, BuildEnv.INTERCOM_APP_ID)
@@ -19,8 +21,12 @@ const start = async () => {
 
 let starting: ReturnType<typeof start> | undefined
 
-/** Loaded when the user first looks for help; a start that failed is tried again. */
-const getMessenger = () => {
+/**
+ * Loaded when the user first looks for help; a start that failed is tried again. Nothing in a build
+ * without the messenger's keys.
+ */
+const getMessenger = async () => {
+  if (!isConfigured) return undefined
   starting ??= start().catch(error => {
     starting = undefined
     throw error
@@ -30,24 +36,24 @@ const getMessenger = () => {
 
 /** Answers whether the messenger knows the user now. */
 export const signInToSupport = async (identity: SupportIdentity) => {
-  const { messenger } = await getMessenger()
-  return messenger.loginUserWithUserAttributes(identity)
+  const support = await getMessenger()
+  return support ? support.messenger.loginUserWithUserAttributes(identity) : false
 }
 
 export const updateSupportUser = async (user: SupportUser) => {
-  const { messenger } = await getMessenger()
-  await messenger.updateUser(user)
+  const support = await getMessenger()
+  await support?.messenger.updateUser(user)
 }
 
 /** Proves the identity. */
 export const setSupportHash = async (hash: string) => {
-  const { messenger } = await getMessenger()
-  await messenger.setUserHash(hash)
+  const support = await getMessenger()
+  await support?.messenger.setUserHash(hash)
 }
 
 export const showSupportLauncher = async () => {
-  const { messenger, Visibility } = await getMessenger()
-  await messenger.setLauncherVisibility(Visibility.VISIBLE)
+  const support = await getMessenger()
+  await support?.messenger.setLauncherVisibility(support.Visibility.VISIBLE)
 }
 
 /** Takes the launcher away and the user's identity with it. */

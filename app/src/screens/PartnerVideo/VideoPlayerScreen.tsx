@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context"
 
 import { audioPlayer } from "@/content/audio/audioPlayer"
 import { BackButton } from "@/design/bars/BackButton"
+import { LightStatusBar } from "@/design/bars/LightStatusBar"
 import { colorTokens } from "@/design/tokens"
 import { COMMON_SCREEN_STACK } from "@/navigation/routes"
 import { useScreenParams } from "@/navigation/useScreenParams"
@@ -36,6 +37,7 @@ const VideoPlayerScreen = () => {
   const isLandscape = width > height
   return (
     <View style={styles.screen}>
+      <LightStatusBar />
       <View style={{ aspectRatio: RATIO, ...(isLandscape ? { height } : { width }) }}>
         {video && isSafeVideoAddress(video.url) && (
           <VideoFrame address={video.url} title={t("EXPLORER.MEDIUM.WATCH")} />

@@ -1,13 +1,19 @@
 import { lazy, Suspense, useCallback, useEffect, useMemo, useRef, useState } from "react"
 import { useTranslation } from "react-i18next"
-import { type NativeScrollEvent, ScrollView, StyleSheet, View } from "react-native"
+import {
+  type NativeScrollEvent,
+  ScrollView,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+} from "react-native"
 import { useSafeAreaInsets } from "react-native-safe-area-context"
 import { getChatOpeningHours, useChatType } from "@/api/chatAvailability"
 import { Button } from "@/design/Button"
 import { Image } from "@/design/Image"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
-import { borderRadius, colorTokens, DEVICE_CONSTANTS } from "@/design/tokens"
+import { borderRadius, colorTokens } from "@/design/tokens"
 import { loadPatiently } from "@/navigation/loadPatiently"
 import { navigate } from "@/navigation/navigate"
 import { ANONYMOUS_STACK } from "@/navigation/routes"
@@ -21,7 +27,6 @@ const loadSheet = async () => ({
 })
 const AuthProviderModal = lazy(() => loadPatiently(loadSheet))
 
-const PAGE_WIDTH = DEVICE_CONSTANTS.WINDOW_WIDTH
 const PAGE_TIME = 3000
 
 const goToLogin = () => navigate(ANONYMOUS_STACK.LOGIN)
@@ -39,10 +44,11 @@ const usePages = () => {
 /** Turns the pages: by itself, each after its time, unless the user is led through them. */
 const usePaging = (count: number, isLed: boolean) => {
   const list = useRef<ScrollView>(null)
+  const { width } = useWindowDimensions()
   const [current, setCurrent] = useState(0)
   const turnTo = useCallback(
-    (page: number) => list.current?.scrollTo({ x: page * PAGE_WIDTH, animated: true }),
-    [],
+    (page: number) => list.current?.scrollTo({ x: page * width, animated: true }),
+    [width],
   )
 
   useEffect(() => {
@@ -52,26 +58,32 @@ const usePaging = (count: number, isLed: boolean) => {
   }, [current, count, isLed, turnTo])
 
   const onScroll = ({ nativeEvent }: { nativeEvent: NativeScrollEvent }) =>
-    setCurrent(Math.max(0, Math.round(nativeEvent.contentOffset.x / PAGE_WIDTH)))
-  return { list, current, turnTo, onScroll }
+    setCurrent(Math.max(0, Math.round(nativeEvent.contentOffset.x / width)))
+  return { list, width, current, turnTo, onScroll }
 }
 
 interface HomeSwiperItemProps {
   title: string
   message: string
   image?: number
+  width: number
   onPictureShown?: () => void
 }
 
-const HomeSwiperItem = ({ title, message, image, onPictureShown }: HomeSwiperItemProps) => (
-  <Stack width={PAGE_WIDTH} align="center" gap={24} paddingTop={32}>
+const HomeSwiperItem = ({ title, message, image, width, onPictureShown }: HomeSwiperItemProps) => (
+  <Stack width={width} align="center" gap={24} paddingTop={32}>
     <Stack gap={16} paddingHorizontal={24}>
       <Text font="h1" align="center" role="heading">
         {title}
       </Text>
       <Text align="center">{message}</Text>
     </Stack>
-    <Image source={image} contentFit="cover" style={styles.picture} onLoad={onPictureShown} />
+    <Image
+      source={image}
+      contentFit="cover"
+      style={[styles.picture, { width }]}
+      onLoad={onPictureShown}
+    />
   </Stack>
 )
 
@@ -89,7 +101,7 @@ export const HomeSwiper = () => {
   const { top, bottom } = useSafeAreaInsets()
   const isLed = remoteConfig().getValue("forceHomeSwiper").asBoolean()
   const pages = usePages()
-  const { list, current, turnTo, onScroll } = usePaging(pages.length, isLed)
+  const { list, width, current, turnTo, onScroll } = usePaging(pages.length, isLed)
   const [hasFirstPicture, setHasFirstPicture] = useState(false)
   const [sheet, setSheet] = useState<"unused" | "open" | "closed">("unused")
   useEffect(() => {
@@ -114,6 +126,7 @@ export const HomeSwiper = () => {
             key={titleKey}
             title={t(titleKey)}
             message={t(messageKey)}
+            width={width}
             image={page === 0 || hasFirstPicture ? image : undefined}
             onPictureShown={() => setHasFirstPicture(true)}
           />
@@ -150,7 +163,7 @@ export const HomeSwiper = () => {
 
 const styles = StyleSheet.create({
   pages: { flex: 1 },
-  picture: { width: PAGE_WIDTH, aspectRatio: 43 / 74 },
+  picture: { aspectRatio: 43 / 74 },
   dot: {
     width: 7,
     height: 7,

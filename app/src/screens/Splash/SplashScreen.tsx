@@ -26,6 +26,8 @@ interface SplashScreenProps {
   /** Never animates. */
   isFallback?: boolean
   isVisible: boolean
+  /** An update is looked for, or on its way. */
+  isUpdating: boolean
   canStartAnimation: boolean
   onImageReady: () => void
   onAnimationStarted?: () => void
@@ -60,12 +62,12 @@ const revealWordMark = (width: Animated.Value) =>
   ])
 
 /** Comes late: when the splash begins, the texts aren't there yet. */
-const LoadingLine = () => {
+const LoadingLine = ({ isUpdating }: { isUpdating: boolean }) => {
   const { t } = useTranslation()
   return (
     <Stack.Row position="absolute" gap={8} align="center" style={{ bottom: BOTTOM }}>
       <Loader size="sm" />
-      <Text>{t("GLOBAL.SPLASH.LOADING")}</Text>
+      {isUpdating && <Text>{t("GLOBAL.SPLASH.LOADING")}</Text>}
     </Stack.Row>
   )
 }
@@ -74,6 +76,7 @@ const LoadingLine = () => {
 export const SplashScreen = ({
   isFallback = false,
   isVisible,
+  isUpdating,
   canStartAnimation,
   onImageReady,
   onAnimationStarted,
@@ -152,7 +155,7 @@ export const SplashScreen = ({
         </Animated.View>
       </Animated.View>
       <View style={styles.dot}>{isInFront && <WordMarkDot />}</View>
-      {isFinished && <LoadingLine />}
+      {isFinished && <LoadingLine isUpdating={isUpdating} />}
     </Animated.View>
   )
 }

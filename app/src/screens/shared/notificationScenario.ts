@@ -13,7 +13,7 @@ export interface NotificationPermissionFlow {
 }
 
 /** These ask before an app may notify; older Android phones let every app. */
-const HAS_QUESTION = DEVICE_CONSTANTS.IS_IOS || DEVICE_CONSTANTS.IS_ANDROID_13_OR_UPPER
+export const HAS_QUESTION = DEVICE_CONSTANTS.IS_IOS || DEVICE_CONSTANTS.IS_ANDROID_13_OR_UPPER
 
 export const getNotificationPermissionScenario = (id: string) =>
   contentServer.httpGet<NotificationPermissionFlow>(path`/flows/${id}`)

@@ -90,7 +90,7 @@ export const useTimerNotifications = (kind: TrackerTimerNotification) => {
   const store = useAppStore()
   // As a text it changes with a start or a pause, not with every tick.
   const starts = useAppSelector(state => JSON.stringify(getStarts(kind, state)))
-  // All notifications go when the app comes to the front.
+  // The user may have wiped it away meanwhile.
   const isInFront = useAppSelector(({ appState }) => appState.current === "active")
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a run reads the starts itself

@@ -1,13 +1,12 @@
 import { useTranslation } from "react-i18next"
+import { useWindowDimensions } from "react-native"
+
 import { PaginatedHorizontalScroll } from "@/design/PaginatedHorizontalScroll"
 import { Stack } from "@/design/Stack"
-import { DEVICE_CONSTANTS } from "@/design/tokens"
 import { localDate } from "@/domain/dates"
 import { MeasureInfoCardUI, type MeasureStat } from "../measures/MeasureInfoCardUI"
 import type { TrackerTexts } from "../tracker"
 import { SectionTitle } from "./SectionTitle"
-
-const { WINDOW_WIDTH } = DEVICE_CONSTANTS
 
 interface SummaryPagerProps<Day> {
   texts: TrackerTexts
@@ -23,6 +22,7 @@ export const SummaryPager = <Day extends { date: string }>({
   getStats,
 }: SummaryPagerProps<Day>) => {
   const { t } = useTranslation("translation", { keyPrefix: `${texts}.SUMMARY` })
+  const { width } = useWindowDimensions()
   const getDateLabel = (date: string, offsetFromToday: number) =>
     t("DATE", {
       context: String(offsetFromToday),
@@ -33,8 +33,8 @@ export const SummaryPager = <Day extends { date: string }>({
       <SectionTitle>{t("TITLE")}</SectionTitle>
       <PaginatedHorizontalScroll
         values={days}
-        width={WINDOW_WIDTH + 16}
-        itemWidth={WINDOW_WIDTH - 24}
+        width={width + 16}
+        itemWidth={width - 24}
         renderItem={({ item, index }) => (
           <Stack marginHorizontal={4}>
             <MeasureInfoCardUI dateLabel={getDateLabel(item.date, index)} stats={getStats(item)} />

@@ -5,10 +5,10 @@ import {
   ScrollView,
   type StyleProp,
   StyleSheet,
+  useWindowDimensions,
   View,
   type ViewStyle,
 } from "react-native"
-import { DEVICE_CONSTANTS } from "@/design/tokens"
 import { Chip } from "./Chip"
 import { type ScrollSharedValues, TAB_HEIGHT, useScrollSharedValues } from "./scrollSharedValues"
 import { type ScrollToTab, usePager } from "./usePager"
@@ -17,7 +17,6 @@ const TAB_MARGIN = 24
 /** The chip row with the space below it. */
 export const TAB_FULL_HEIGHT = TAB_HEIGHT + TAB_MARGIN
 
-const { WINDOW_WIDTH } = DEVICE_CONSTANTS
 const MOST_TABS_IN_VIEW = 3
 
 export type ScrollableTabBarProps<HeaderProps extends object = object> = {
@@ -41,13 +40,17 @@ export type ScrollableTabBarProps<HeaderProps extends object = object> = {
 /** Keeps the chip of the page in view in the middle of the chip row. */
 const useChipCentring = () => {
   const rowRef = useRef<ScrollView>(null)
-  const offsets = useRef<Record<number, number>>({})
+  const middles = useRef<Record<number, number>>({})
+  const { width: rowWidth } = useWindowDimensions()
   return {
     rowRef,
     measureChip: (index: number, { x, width }: LayoutRectangle) => {
-      offsets.current[index] ??= x + width / 2 - WINDOW_WIDTH / 2
+      middles.current[index] ??= x + width / 2
     },
-    centreChip: (index: number) => rowRef.current?.scrollTo({ x: offsets.current[index] ?? 0 }),
+    centreChip: (index: number) => {
+      const middle = middles.current[index]
+      rowRef.current?.scrollTo({ x: middle === undefined ? 0 : middle - rowWidth / 2 })
+    },
   }
 }
 
@@ -69,7 +72,7 @@ const ScrollableTabBar = <HeaderProps extends object>({
   const { scrollY, fullHeight, tabBarPosition } = scrollSharedValues
 
   const { rowRef, measureChip, centreChip } = useChipCentring()
-  const { activeTab, goToTab, pagerProps } = usePager({
+  const { activeTab, goToTab, pageWidth, pagerProps } = usePager({
     scrollToTab,
     onChangeTab,
     onPassTab: centreChip,
@@ -138,7 +141,7 @@ const ScrollableTabBar = <HeaderProps extends object>({
               key={page.key ?? tabTitleInfos[index]?.text}
               // Screen readers would go through the pages beside the one in view, too.
               aria-hidden={index !== activeTab}
-              style={styles.page}
+              style={[styles.page, { width: pageWidth }]}
             >
               {page}
             </View>
@@ -156,5 +159,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: "row", gap: 8 },
   tabs: { height: TAB_HEIGHT, marginBottom: TAB_MARGIN, overflow: "hidden" },
   chips: { paddingHorizontal: 16 },
-  page: { width: WINDOW_WIDTH, height: "100%" },
+  page: { height: "100%" },
 })

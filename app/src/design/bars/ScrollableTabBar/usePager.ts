@@ -1,8 +1,10 @@
 import { useCallback, useEffect, useRef, useState } from "react"
-import type { NativeScrollEvent, NativeSyntheticEvent, ScrollView } from "react-native"
-import { DEVICE_CONSTANTS } from "@/design/tokens"
-
-const PAGE_WIDTH = DEVICE_CONSTANTS.WINDOW_WIDTH
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  type ScrollView,
+  useWindowDimensions,
+} from "react-native"
 
 export type ScrollToTab = { scrollToTab?: number }
 
@@ -18,26 +20,38 @@ export const usePager = ({
   /** Also called for the pages that a slide only passes. */
   onPassTab: (index: number) => void
 }) => {
+  const { width: pageWidth } = useWindowDimensions()
   const pagerRef = useRef<ScrollView>(null)
   const [activeTab, setActiveTab] = useState(scrollToTab?.scrollToTab ?? 0)
   const position = useRef({ active: activeTab, passed: activeTab })
   const requested = useRef<number>(undefined)
 
-  const goToTab = useCallback((index: number, animated = true) => {
-    if (index === position.current.active) return
-    requested.current = index
-    pagerRef.current?.scrollTo({ x: index * PAGE_WIDTH, animated })
-  }, [])
+  const goToTab = useCallback(
+    (index: number, animated = true) => {
+      if (index === position.current.active) return
+      requested.current = index
+      pagerRef.current?.scrollTo({ x: index * pageWidth, animated })
+    },
+    [pageWidth],
+  )
 
-  const isFirstRecord = useRef(true)
+  // The phone was unfolded, or turned.
+  const placedWidth = useRef(pageWidth)
+  useEffect(() => {
+    if (placedWidth.current === pageWidth) return
+    placedWidth.current = pageWidth
+    pagerRef.current?.scrollTo({ x: position.current.active * pageWidth, animated: false })
+  }, [pageWidth])
+
+  const lastRecord = useRef(scrollToTab)
   useEffect(() => {
     const index = scrollToTab?.scrollToTab
-    if (!isFirstRecord.current && index !== undefined) goToTab(index)
-    isFirstRecord.current = false
+    if (lastRecord.current !== scrollToTab && index !== undefined) goToTab(index)
+    lastRecord.current = scrollToTab
   }, [scrollToTab, goToTab])
 
   const handleScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    const page = Math.round(nativeEvent.contentOffset.x / PAGE_WIDTH)
+    const page = Math.round(nativeEvent.contentOffset.x / pageWidth)
     if (page !== position.current.passed) {
       position.current.passed = page
       onPassTab(page)
@@ -50,12 +64,13 @@ export const usePager = ({
     onChangeTab?.(page)
   }
 
-  const [startOffset] = useState({ x: activeTab * PAGE_WIDTH, y: 0 })
+  const [startOffset] = useState({ x: activeTab * pageWidth, y: 0 })
   const isPlaced = useRef(false)
 
   return {
     activeTab,
     goToTab,
+    pageWidth,
     pagerProps: {
       ref: pagerRef,
       contentOffset: startOffset,

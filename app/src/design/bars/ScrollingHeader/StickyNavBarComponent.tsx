@@ -1,4 +1,4 @@
-import { useState } from "react"
+import { useEffect, useState } from "react"
 import { useTranslation } from "react-i18next"
 import { Animated, StyleSheet, View } from "react-native"
 import { useSafeAreaInsets } from "react-native-safe-area-context"
@@ -8,6 +8,7 @@ import { Pressable } from "@/design/Pressable"
 import { useGoBack } from "@/design/ScreenFrame"
 import { Text } from "@/design/Text"
 import { colorTokens } from "@/design/tokens"
+import { LightStatusBar } from "../LightStatusBar"
 
 type BarIcon = Omit<IconProps, "onPress"> & { onPress?: () => void }
 type Progress = Animated.AnimatedInterpolation<number>
@@ -23,6 +24,16 @@ type StickyNavBarComponentProps = {
 const { surface, primitives } = colorTokens
 const CLEAR = `${primitives.white}${primitives.opacity[0]}`
 const NO_SCROLL = new Animated.Value(0)
+
+/** Whether the page has scrolled further than that. */
+const useIsBeyond = (scrollY: Animated.Value, limit: number) => {
+  const [isBeyond, setIsBeyond] = useState(false)
+  useEffect(() => {
+    const listener = scrollY.addListener(({ value }) => setIsBeyond(value > limit))
+    return () => scrollY.removeListener(listener)
+  }, [scrollY, limit])
+  return isBeyond
+}
 
 const BarButton = ({ icon, progress }: { icon?: BarIcon; progress: Progress }) => {
   const { t } = useTranslation()
@@ -59,6 +70,7 @@ export const StickyNavBarComponent = ({
   const [height, setHeight] = useState(0)
   const [start, end] = outputRange.map(offset => offset - height)
   const titleDelay = height / 4
+  const isOpaque = useIsBeyond(animatedScrollY, (start + end) / 2)
 
   const during = (from: number, to: number) =>
     animatedScrollY.interpolate({
@@ -78,6 +90,7 @@ export const StickyNavBarComponent = ({
       onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
       style={[styles.bar, { paddingTop: top + 8, backgroundColor }]}
     >
+      {icons.left?.color === "primaryInverse" && !isOpaque && <LightStatusBar />}
       <BarButton icon={icons.left} progress={progress} />
       <Animated.View
         style={[

@@ -1,9 +1,9 @@
 import { type Ref, useCallback } from "react"
-import { View } from "react-native"
+import { useWindowDimensions, View } from "react-native"
+
 import { type PagerHandle, PaginatedHorizontalScroll } from "@/design/PaginatedHorizontalScroll"
 import { PlaceholderLine } from "@/design/PlaceholderLine"
 import { Stack } from "@/design/Stack"
-import { DEVICE_CONSTANTS } from "@/design/tokens"
 import { useRefreshEveryDay } from "@/store/useRefreshEveryDay"
 import { Calendar } from "@/trackers/home/MonthCalendar/Calendar"
 import {
@@ -14,10 +14,7 @@ import {
 import { DayTile, TILE_HEIGHT } from "./DayTile"
 import type { DayMarking, MarkedDates } from "./getMarkedDates"
 
-const CALENDAR_PAGE_SIZE = DEVICE_CONSTANTS.WINDOW_WIDTH
-
 const WEEKS = [1, 2, 3, 4, 5]
-const LINE = { width: CALENDAR_PAGE_SIZE - 48, height: TILE_HEIGHT }
 
 /** As high as most months, so that nothing below jumps when the days come. */
 const PlaceholderPage = ({ month }: { month: string }) => (
@@ -32,7 +29,7 @@ const PlaceholderPage = ({ month }: { month: string }) => (
     />
     <Stack gap={2}>
       {WEEKS.map(week => (
-        <PlaceholderLine key={week} {...LINE} />
+        <PlaceholderLine key={week} width="100%" height={TILE_HEIGHT} />
       ))}
     </Stack>
   </View>
@@ -60,6 +57,7 @@ export const MainCalendar = ({
   ref,
 }: MainCalendarProps) => {
   const today = useRefreshEveryDay()
+  const { width } = useWindowDimensions()
   const renderDay = useCallback<RenderDayItem<DayMarking>>(
     ({ day, item }, { isWithinMonth }) =>
       isWithinMonth ? (
@@ -79,7 +77,7 @@ export const MainCalendar = ({
       ref={ref}
       testID="cycleCalendar"
       values={months}
-      width={CALENDAR_PAGE_SIZE}
+      width={width}
       initialIndex={initialScrollIndex}
       onPageChange={onPageChange}
       renderItem={({ item: month }) =>

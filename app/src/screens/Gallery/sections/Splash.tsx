@@ -25,6 +25,7 @@ export const Splash = () => {
         <SplashScreen
           key={round}
           isVisible={isWaiting}
+          isUpdating={isWaiting}
           canStartAnimation
           onImageReady={nothing}
           onAnimationDone={nothing}

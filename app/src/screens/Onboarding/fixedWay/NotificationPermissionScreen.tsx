@@ -7,7 +7,7 @@ import { NAVIGATOR_NAMES, ONBOARDING_STACK, TAB_NAMES } from "@/navigation/route
 import { useScreenParams } from "@/navigation/useScreenParams"
 import { remoteConfig } from "@/store/slices/remoteConfig"
 
-import { useNotificationPermissionScenario } from "../../shared/notificationScenario"
+import { HAS_QUESTION, useNotificationPermissionScenario } from "../../shared/notificationScenario"
 import { NotificationPermission } from "../NotificationPermission"
 import { useNextStep } from "./useNextStep"
 import { useResumableStep } from "./useResumableStep"
@@ -34,9 +34,12 @@ const NotificationPermissionScreen = () => {
   const latestEnd = useRef(end)
   latestEnd.current = end
   // Nobody waits for a service that fails.
-  const hasNoFlow = !scenario || (!flow && failureCount > 0)
+  const hasNoFlow = !HAS_QUESTION || !scenario || (!flow && failureCount > 0)
   useEffect(() => {
-    if (hasNoFlow) latestEnd.current()
+    if (!hasNoFlow) return
+    // As its navigator's first screen it stands before the navigator listens.
+    const timer = setTimeout(() => latestEnd.current())
+    return () => clearTimeout(timer)
   }, [hasNoFlow])
 
   if (!flow || hasNoFlow)

@@ -3,6 +3,7 @@ import { useTranslation } from "react-i18next"
 import { Keyboard, StyleSheet, View } from "react-native"
 import { useSafeAreaInsets } from "react-native-safe-area-context"
 
+import { LightStatusBar } from "@/design/bars/LightStatusBar"
 import { IconButton, type IconButtonProps } from "@/design/IconButton"
 import { Loader } from "@/design/Loader"
 import { PermissionModal } from "@/design/overlays/PermissionModal"
@@ -75,6 +76,7 @@ export const CameraUI = ({ isChatPurpose, hasPermission, ...handlers }: CameraUI
 
   return (
     <View style={styles.screen}>
+      <LightStatusBar />
       {hasPermission ? (
         <View {...panHandlers} style={StyleSheet.absoluteFill}>
           <CameraView

@@ -1,13 +1,11 @@
 import { useState } from "react"
-import type { StyleProp, ViewStyle } from "react-native"
+import { type StyleProp, useWindowDimensions, type ViewStyle } from "react-native"
+
 import { PaginatedHorizontalScroll } from "@/design/PaginatedHorizontalScroll"
 import { Stack } from "@/design/Stack"
-import { DEVICE_CONSTANTS } from "@/design/tokens"
 import { Caption, type GraphCaption } from "./Caption"
 import { GraphCard } from "./GraphCard"
 import type { GraphWeek, WeekRange } from "./graphWeek"
-
-const { WINDOW_WIDTH } = DEVICE_CONSTANTS
 
 type WeekStatGraphProps<Week extends GraphWeek> = {
   /** The current week first. */
@@ -30,20 +28,21 @@ export const WeekStatGraph = <Week extends GraphWeek>({
   chartKey,
   style,
 }: WeekStatGraphProps<Week>) => {
+  const { width } = useWindowDimensions()
   const [displayedIndex, setDisplayedIndex] = useState(0)
   return (
     <Stack gap={16} style={style}>
       <PaginatedHorizontalScroll
         values={data}
-        width={WINDOW_WIDTH + 16}
-        itemWidth={WINDOW_WIDTH - 24}
+        width={width + 16}
+        itemWidth={width - 24}
         onPageChange={index => {
           setDisplayedIndex(index)
           onDisplayedWeekChange?.(data[index].weekRange, index)
         }}
         renderItem={({ item, index }) => (
           <GraphCard
-            width={WINDOW_WIDTH - 32}
+            width={width - 32}
             weekRange={item.weekRange}
             barData={item.graphBarConfig}
             lineData={item.graphLineConfig}

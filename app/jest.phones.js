@@ -1,0 +1,31 @@
+const { testTimeout, ...unit } = require("./jest.config")
+
+const { transform } = require("jest-expo/jest-preset")
+
+const PICTURE = require.resolve("jest-expo/src/preset/assetFileTransformer.js")
+/** On a phone a packaged picture is a number. */
+const asNumbers = Object.fromEntries(
+  Object.keys(transform)
+    .filter(pattern => pattern.includes("png"))
+    .map(pattern => [pattern, PICTURE]),
+)
+
+/** Every screen as one of the phones draws it, against running services. */
+const phone = platform => ({
+  ...unit,
+  preset: `jest-expo/${platform}`,
+  roots: ["<rootDir>/trial"],
+  testMatch: ["**/*.trial.tsx"],
+  transform: asNumbers,
+  setupFilesAfterEnv: ["<rootDir>/jest.setup.js", "<rootDir>/trial/phone.js"],
+})
+
+module.exports = {
+  testTimeout,
+  // An app that runs has timers that nothing ends.
+  forceExit: true,
+  silent: true,
+  projects: [phone("ios"), phone("android")],
+  globalSetup: "<rootDir>/trial/startServices.js",
+  globalTeardown: "<rootDir>/trial/stopServices.js",
+}
