@@ -8,7 +8,8 @@ const SECOND = 1000
 const MINUTE = 60 * SECOND
 
 const openTracker = async (page: Page) => {
-  await page.getByRole("button", { name: "Contractions" }).click()
+  await page.getByTestId("tabBarJournaling").click()
+  await page.getByRole("button", { name: "Contractions" }).first().click()
   await page.getByRole("heading", { name: "Contraction Timer" }).waitFor()
 }
 

@@ -70,7 +70,7 @@ test("a screen behind another is out of reach, and stays as it was", async t => 
   })
   const home = page.getByTestId("homeScroll")
   await page.getByRole("button", { name: "Noé", exact: true }).click()
-  await page.getByRole("button", { name: "Couches" }).hover()
+  await page.getByRole("button", { name: "Calendrier" }).hover()
   const position = await home.evaluate(list => list.scrollTop)
   assert.ok(position > 0)
 

@@ -2,6 +2,7 @@ import { join } from "node:path"
 import Fastify, { type FastifyInstance, type FastifyRequest } from "fastify"
 import { accountRoutes } from "./account/accountRoutes.ts"
 import { familyMemberRoutes } from "./account/familyMembers.ts"
+import { staffRoutes } from "./account/staffRoutes.ts"
 import { type Attempts, createAttempts } from "./auth/attempts.ts"
 import { closeByDefault } from "./auth/closedByDefault.ts"
 import { type Codes, createCodes } from "./auth/codes.ts"
@@ -101,6 +102,7 @@ const PARTS: [prefix: string, routes: Routes][] = [
   [MAIN_SERVICE, providerRoutes],
   [MAIN_SERVICE, accountRoutes],
   [MAIN_SERVICE, familyMemberRoutes],
+  [MAIN_SERVICE, staffRoutes],
   [MAIN_SERVICE, familyRoutes],
   [MAIN_SERVICE, recordRoutes],
   [MAIN_SERVICE, recapRoutes],

@@ -91,6 +91,7 @@ export const logMasterclassPlayTrack = eventLogger<{
   expert: string
   track_id?: Id
   track_order: number
+  track_access?: string
   from: "classic" | "restartMasterclass"
 }>(CONTENT.MASTERCLASS_PLAY_TRACK)
 

@@ -1,3 +1,4 @@
+import { getBirthInformation } from "./dates"
 import type { UserLocale, UserSex } from "./locale"
 
 export const GENDER = { M: "m", F: "f" } as const
@@ -14,6 +15,10 @@ export interface Kid {
   birthDay: string
   image?: string
 }
+
+/** Before the first birthday more is tracked. */
+export const isBaby = ({ birthDay }: Pick<Kid, "birthDay">) =>
+  getBirthInformation(birthDay).years < 1
 
 export interface ServerPregnancy {
   id: number

@@ -3,8 +3,10 @@ import type { ComponentType } from "react"
 import type { ToolLists } from "@/api/homeTools"
 import type { PictogramName } from "@/design/Pictogram/Pictogram"
 import { type DateInput, localDate } from "@/domain/dates"
-import type { AppUser, Kid } from "@/domain/user"
+import type { AppUser, Kid, Pregnancy } from "@/domain/user"
+import type { RootState } from "@/store/store"
 
+import type { Destination } from "./destinations"
 import type { ParamsOf, ToolRoute } from "./routeParams"
 
 export type ToolTab = "health" | "children" | "daily"
@@ -16,13 +18,21 @@ export type ToolTab = "health" | "children" | "daily"
 // biome-ignore lint/suspicious/noEmptyInterface: each screen adds its own
 export interface ToolParts {}
 
+export interface HomeCardProps {
+  child: Kid
+  /** What the home has read of the child. */
+  lists: ToolLists
+}
+
 /** A small card on the home's card of a child: the latest entry, and the "+" that adds the next. */
 export interface HomeCard {
   /** Told apart by it: "weight". */
   id: string
-  Card: ComponentType<{ child: Kid }>
+  Card: ComponentType<HomeCardProps>
   /** Given when the card shows only some of the tool's entries. */
   getDates?: GetDates
+  /** Whether something is being timed for the child: the card then stands first. */
+  isRunning?: (state: RootState, childId: number) => boolean
 }
 
 /** The dates of a tool's entries, in any order, from what the tools tab and the home have read. */
@@ -33,6 +43,26 @@ export interface ToolTarget {
   childId?: number
   /** "YYYY-MM-DD" */
   initialDay?: string
+}
+
+/** Whose events can be tracked from the home's sheet of shortcuts. */
+export interface ShortcutOwners {
+  /** The user, who may still have to set the tracking of her cycle up. */
+  cycle: { isSetUp: boolean }
+  pregnancy: Pregnancy
+  child: Kid
+}
+
+/** One thing that a tool tracks: a small tile that leads straight to its form. */
+export interface Shortcut<Owner> {
+  /** Sent with events: "weight". Absent where the tool tracks one thing. */
+  subType?: string
+  /** The tool's own when absent, as its name. */
+  pictogram?: PictogramName
+  name?: string
+  /** Given when not everybody gets it. */
+  isOffered?: (owner: Owner) => boolean
+  getForm: (owner: Owner) => Destination
 }
 
 /** All that the app knows of a tool. Its family's `register.ts` holds it. */
@@ -79,6 +109,14 @@ export interface Tool {
     place: number
     homeCards?: readonly HomeCard[]
   }
+  /** By whose events they track. */
+  shortcuts?: {
+    [Owner in keyof ShortcutOwners]?: {
+      /** The tool's place among the owner's. */
+      place: number
+      list: readonly Shortcut<ShortcutOwners[Owner]>[]
+    }
+  }
   parts?: { [Name in keyof ToolParts]?: () => Promise<ToolParts[Name]> }
 }
 
@@ -106,6 +144,23 @@ export const getJournals = () =>
   getTools()
     .flatMap(tool => (tool.journal ? [{ tool, ...tool.journal }] : []))
     .sort((one, other) => one.place - other.place)
+
+/** What can be tracked for a member of the family, each with its tool. */
+export const getShortcuts = <Type extends keyof ShortcutOwners>(
+  type: Type,
+  owner: ShortcutOwners[Type],
+) =>
+  getTools()
+    .flatMap(tool => {
+      const group = tool.shortcuts?.[type]
+      return group ? [{ tool, ...group }] : []
+    })
+    .sort((one, other) => one.place - other.place)
+    .flatMap(({ tool, list }) =>
+      list
+        .filter(({ isOffered }) => isOffered?.(owner) ?? true)
+        .map(shortcut => ({ tool, shortcut })),
+    )
 
 /** Loads a part of every tool, for a screen that draws them together. */
 export const loadToolParts = async (name: keyof ToolParts) => {

@@ -19,6 +19,7 @@ import { faqPurchase } from "./slices/faqPurchase"
 import { formRunner } from "./slices/formRunner"
 import { hasLoggedOnce } from "./slices/hasLoggedOnce"
 import { hasOnboardedTool } from "./slices/hasOnboardedTool"
+import { homeCycle } from "./slices/homeCycle"
 import { lastContraction } from "./slices/lastContraction"
 import { localization } from "./slices/localization"
 import { mediaViewer } from "./slices/mediaViewer"
@@ -61,6 +62,7 @@ const rootReducer = combineReducers({
   faqPurchase,
   formRunner,
   hasLoggedOnce,
+  homeCycle,
   hasOnboardedTool,
   lastContraction,
   localization,

@@ -16,6 +16,7 @@ export const storeConfig = {
     "dismissedWidget",
     "dismissedContentCard",
     "hasLoggedOnce",
+    "homeCycle",
     "hasOnboardedTool",
     "user",
     "chatDraftMessages",

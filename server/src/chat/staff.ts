@@ -11,6 +11,8 @@ const STAFF = [
 export const staffOf = (isParentRoom: boolean) =>
   STAFF.filter(({ rooms }) => (rooms === "parent") === isParentRoom)
 
+export const isStaff = (expertId: number) => STAFF.some(({ id }) => id === expertId)
+
 export const describeStaff = (staffId: number, language: Language, origin: string) => {
   const library = openLibrary(language)
   const expert = library.collection("expert")?.find(({ id }) => id === staffId)

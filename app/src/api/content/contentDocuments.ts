@@ -129,6 +129,8 @@ export interface TrackDocument {
   order: number
   duration?: string
   durationSec?: number
+  /** Who may hear it. */
+  access?: string | null
   summary?: string
   audio?: Relation<Media>
   resources?: TrackResourceDocument[] | null

@@ -1,3 +1,4 @@
+import { inTools } from "@/navigation/destinations"
 import { JOURNALING_STACK } from "@/navigation/routes"
 import { registerScreens } from "@/navigation/screenRegistry"
 import { registerTool, type Tool } from "@/navigation/toolRegistry"
@@ -24,6 +25,17 @@ export const BELLY_TOOL: Tool = {
   getDates: ({ bellyImages }) => bellyImages?.map(({ createdAt }) => createdAt),
   daysInUse: 180,
   editorNames: ["belly"],
+  shortcuts: {
+    pregnancy: {
+      place: 3,
+      list: [
+        {
+          getForm: ({ elapsedMonths }) =>
+            inTools(JOURNALING_STACK.BELLY_SCREEN, { initialTabIndex: elapsedMonths }),
+        },
+      ],
+    },
+  },
   parts: { card: async () => (await import("./bellyTool")).bellyCard },
 }
 

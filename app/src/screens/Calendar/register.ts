@@ -1,4 +1,6 @@
 import { logSelectChildCalendar, logSelectPregnancyCalendar } from "@/analytics/trackerEvents"
+import { isBaby } from "@/domain/user"
+import { inTools } from "@/navigation/destinations"
 import { JOURNALING_STACK } from "@/navigation/routes"
 import { registerScreens } from "@/navigation/screenRegistry"
 import { loadToolParts, registerTool, type Tool } from "@/navigation/toolRegistry"
@@ -46,6 +48,28 @@ export const CHILD_CALENDAR_TOOL: Tool = {
     addChildCareEntryScreen: async () =>
       (await import("./onboardingSteps")).AddChildCareEntryOnboarding,
   },
+  shortcuts: {
+    child: {
+      place: 5,
+      list: [
+        {
+          subType: "symptoms",
+          pictogram: "Target",
+          name: "CHILD_CALENDAR.FEATURES.SYMPTOMS",
+          isOffered: isBaby,
+          getForm: ({ id }) =>
+            inTools(JOURNALING_STACK.ADD_CHILD_CARE_ENTRY_SCREEN, { childId: id }),
+        },
+        {
+          subType: "appointments",
+          name: "CHILD_CALENDAR.FEATURES.APPOINTMENTS",
+          isOffered: isBaby,
+          getForm: ({ id }) =>
+            inTools(JOURNALING_STACK.APPOINTMENT_FORM_SCREEN, { targetChildId: id }),
+        },
+      ],
+    },
+  },
   parts: { card: async () => (await import("./widgets/childCalendarTool")).childCalendarCard },
 }
 
@@ -65,6 +89,25 @@ export const PREGNANCY_CALENDAR_TOOL: Tool = {
   onboardingSteps: {
     addPregnancySymptomScreen: async () =>
       (await import("./onboardingSteps")).AddPregnancySymptomScreenOnboarding,
+  },
+  shortcuts: {
+    pregnancy: {
+      place: 1,
+      list: [
+        {
+          subType: "symptoms",
+          pictogram: "Target",
+          name: "PREGNANCY_CALENDAR.FEATURES.SYMPTOMS",
+          getForm: () => inTools(JOURNALING_STACK.ADD_PREGNANCY_SYMPTOM_SCREEN, {}),
+        },
+        {
+          subType: "appointments",
+          name: "PREGNANCY_CALENDAR.FEATURES.APPOINTMENTS",
+          getForm: () =>
+            inTools(JOURNALING_STACK.APPOINTMENT_FORM_SCREEN, { userAppointmentOnly: true }),
+        },
+      ],
+    },
   },
   parts: {
     card: async () => (await import("./widgets/pregnancyCalendarTool")).pregnancyCalendarCard,

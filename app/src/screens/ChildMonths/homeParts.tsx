@@ -23,7 +23,7 @@ export const ChildActions = ({ child }: { child: Kid }) => {
     })
   }
   return (
-    <Stack.Row justify="center" gap={8}>
+    <Stack.Row justify="center" gap={8} wrap>
       {months <= CHILD_PROGRESSION_MONTH_BOUNDS.max && (
         <Button
           variant="accent"

@@ -1,5 +1,6 @@
 import type { FertiTip } from "@/api/content/fertiTips"
 import type { BaseTemperatureMeasure } from "@/api/cycleTemperatures"
+import { inTools } from "@/navigation/destinations"
 import type { HistoryTabArgs } from "@/navigation/historyTabs"
 import { HOME_STACK, JOURNALING_STACK } from "@/navigation/routes"
 import { registerScreens } from "@/navigation/screenRegistry"
@@ -29,6 +30,8 @@ registerScreens({
   [HOME_STACK.FERTI_TIP_SCREEN]: () => import("./tips/FertiTipScreen"),
 })
 
+const FEATURES = "TOOLS.HOME.WIDGETS.FERTILITY.FEATURES"
+
 export const CYCLE_TOOL: Tool = {
   id: "user-fertility",
   screen: JOURNALING_STACK.FERTILITY_SCREEN,
@@ -44,6 +47,35 @@ export const CYCLE_TOOL: Tool = {
   onboardingSteps: {
     featureFertility: async () =>
       (await import("./entry/AddSymptomScreen")).AddSymptomScreenOnboarding,
+  },
+  shortcuts: {
+    cycle: {
+      place: 1,
+      list: [
+        {
+          subType: "onboarding",
+          pictogram: "Calendar",
+          name: `${FEATURES}.CYCLE`,
+          isOffered: ({ isSetUp }) => !isSetUp,
+          getForm: () =>
+            inTools(JOURNALING_STACK.FERTILITY_ONBOARDING_SCREEN, { origin: "default" }),
+        },
+        {
+          subType: "cycle",
+          pictogram: "Calendar",
+          name: `${FEATURES}.CYCLE`,
+          isOffered: ({ isSetUp }) => isSetUp,
+          getForm: () => inTools(JOURNALING_STACK.ADD_CYCLE_SCREEN),
+        },
+        {
+          subType: "symptoms",
+          pictogram: "Target",
+          name: `${FEATURES}.SYMPTOMS`,
+          isOffered: ({ isSetUp }) => isSetUp,
+          getForm: () => inTools(JOURNALING_STACK.ADD_SYMPTOM_SCREEN, {}),
+        },
+      ],
+    },
   },
   parts: { card: async () => (await import("./cycleTool")).cycleCard },
 }

@@ -15,7 +15,7 @@ import { useAddLabel, WidgetCard } from "../Tools/card/WidgetCard"
 import { createToolCard, type ToolCardProps } from "../Tools/toolCard"
 import { useWithChild } from "../Tools/useWithChild"
 import { DIAPER_CONTENTS } from "./diaperContents"
-import { createDiaperTotals } from "./diaperTotals"
+import { createDiaperTotals, getLastDiaper } from "./diaperTotals"
 import { DIAPER_TOOL } from "./register"
 
 const NO_DIAPERS: DiaperEntry[] = []
@@ -58,7 +58,7 @@ const DiaperCard = ({
     }),
     [diapers, today],
   )
-  const last = diapers.find(({ date }) => Date.parse(date) <= Date.now())
+  const last = getLastDiaper(diapers)
   const open = (screen: ToolRoute) => withChild(({ id: childId }) => openTool(screen, { childId }))
 
   return (

@@ -16,6 +16,10 @@ const NO_DIAPER = { urine: 0, stool: 0, total: 0 }
 
 export type DiaperWeek = WeekOf<typeof NO_DIAPER>
 
+/** The newest that isn't in the future. */
+export const getLastDiaper = (diapers: readonly DiaperEntry[]) =>
+  diapers.find(({ date }) => Date.parse(date) <= Date.now())
+
 /** A diaper with both contents counts for each of them, and as one diaper. */
 export const createDiaperTotals = (diapers: readonly DiaperEntry[]) =>
   createDayTotals(diapers, NO_DIAPER, ({ content }) => ({

@@ -1,4 +1,6 @@
 import type { DiaperEntry } from "@/api/diapers"
+import { isBaby } from "@/domain/user"
+import { inTools } from "@/navigation/destinations"
 import { late } from "@/navigation/late"
 import { JOURNALING_STACK } from "@/navigation/routes"
 import { registerScreens } from "@/navigation/screenRegistry"
@@ -36,9 +38,22 @@ export const DIAPER_TOOL: Tool = {
     featureToolsDiaper: async () =>
       (await import("./AddDiaperScreenOnboarding")).AddDiaperScreenOnboarding,
   },
+  shortcuts: {
+    child: {
+      place: 3,
+      list: [
+        {
+          isOffered: isBaby,
+          getForm: ({ id }) => inTools(JOURNALING_STACK.ADD_DIAPER_SCREEN, { childId: id }),
+        },
+      ],
+    },
+  },
   journal: {
     place: 3,
-    homeCards: [{ id: "diaper", Card: late(async () => (await import("./ChildDiapers")).default) }],
+    homeCards: [
+      { id: "diaper", Card: late(async () => (await import("./DiaperHomeCard")).default) },
+    ],
   },
   parts: {
     card: async () => (await import("./diaperTool")).diaperCard,

@@ -3,7 +3,7 @@ import {
   PregnancyQuestionProGuideCard,
   RecipeProGuideCard,
 } from "@/content/features/proGuides"
-import { Stack } from "@/design/Stack"
+import { Stack, type StackProps } from "@/design/Stack"
 import { inTools, toRoute } from "@/navigation/destinations"
 import { navigate } from "@/navigation/navigate"
 
@@ -16,8 +16,11 @@ const CARDS = {
 }
 
 /** The experts' catalogues side by side; one alone has room for its description. */
-export const ProSubjectSection = ({ guides }: { guides: readonly GuideTool[] }) => (
-  <Stack.Row gap={8} paddingHorizontal={16} marginBottom={16}>
+export const ProSubjectSection = ({
+  guides,
+  ...props
+}: StackProps & { guides: readonly GuideTool[] }) => (
+  <Stack.Row gap={8} paddingHorizontal={16} marginBottom={16} {...props}>
     {guides.map(({ type, screen }) => {
       const Card = CARDS[type]
       return (

@@ -1,8 +1,11 @@
 import type { Bottle, Breastfeed } from "@/api/childFeeding"
+import { isBaby } from "@/domain/user"
+import { inTools } from "@/navigation/destinations"
 import { late } from "@/navigation/late"
 import { JOURNALING_STACK } from "@/navigation/routes"
 import { registerScreens } from "@/navigation/screenRegistry"
 import { registerTool, type Tool } from "@/navigation/toolRegistry"
+import { selectHasCurrentBreastfeed } from "@/store/slices/breastfeedTimers"
 import type { AddMealParams } from "./navigation"
 
 declare module "@/navigation/routeParams" {
@@ -39,9 +42,27 @@ export const FEED_TOOL: Tool = {
     featureToolsFeed: async () =>
       (await import("./AddMealScreenOnboarding")).AddMealScreenOnboarding,
   },
+  shortcuts: {
+    child: {
+      place: 1,
+      list: [
+        {
+          isOffered: isBaby,
+          getForm: selectedChild =>
+            inTools(JOURNALING_STACK.CHILD_FEED_REDIRECTION_SCREEN, { selectedChild }),
+        },
+      ],
+    },
+  },
   journal: {
     place: 1,
-    homeCards: [{ id: "feed", Card: late(async () => (await import("./ChildFeeds")).default) }],
+    homeCards: [
+      {
+        id: "feed",
+        Card: late(async () => (await import("./FeedHomeCard")).default),
+        isRunning: selectHasCurrentBreastfeed,
+      },
+    ],
   },
   parts: {
     card: async () => (await import("./feedTool")).feedCard,

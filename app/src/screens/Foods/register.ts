@@ -1,3 +1,6 @@
+import { isBaby } from "@/domain/user"
+import { inTools } from "@/navigation/destinations"
+import { late } from "@/navigation/late"
 import { JOURNALING_STACK } from "@/navigation/routes"
 import { registerScreens } from "@/navigation/screenRegistry"
 import { registerTool, type Tool } from "@/navigation/toolRegistry"
@@ -38,7 +41,22 @@ export const FOOD_TOOL: Tool = {
   getDates: ({ childFoodDiversification }) => childFoodDiversification?.map(({ date }) => date),
   daysInUse: 180,
   editorNames: ["diversification"],
-  journal: { place: 5 },
+  shortcuts: {
+    child: {
+      place: 6,
+      list: [
+        {
+          isOffered: isBaby,
+          getForm: ({ id }) =>
+            inTools(JOURNALING_STACK.FOOD_DIVERSIFICATION_TO_INTRODUCE_SCREEN, { childId: id }),
+        },
+      ],
+    },
+  },
+  journal: {
+    place: 5,
+    homeCards: [{ id: "food", Card: late(async () => (await import("./FoodHomeCard")).default) }],
+  },
   parts: { card: async () => (await import("./foodTool")).foodCard },
 }
 

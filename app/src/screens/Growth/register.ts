@@ -1,7 +1,10 @@
 import type { ChildGrowthMeasure } from "@/api/childGrowth"
+import type { Kid } from "@/domain/user"
+import { inTools } from "@/navigation/destinations"
+import { late } from "@/navigation/late"
 import { JOURNALING_STACK } from "@/navigation/routes"
 import { registerScreens } from "@/navigation/screenRegistry"
-import { registerTool, type Tool } from "@/navigation/toolRegistry"
+import { registerTool, type Shortcut, type Tool } from "@/navigation/toolRegistry"
 import type { DisplayedChart } from "./growthKinds"
 import type { AddMeasureParams } from "./navigation"
 
@@ -22,6 +25,15 @@ registerScreens({
     import("./ChildGrowthRedirectionScreen"),
   [JOURNALING_STACK.ADD_MEASURE_SCREEN]: () => import("./AddMeasureScreen"),
   [JOURNALING_STACK.EDIT_MEASURE_SCREEN]: () => import("./EditMeasureScreen"),
+})
+
+const NAMES = "TOOLS.HOME.WIDGETS.GROWTH.NAV"
+
+const createShortcut = (target: DisplayedChart, name: string): Shortcut<Kid> => ({
+  subType: target,
+  name: `${NAMES}.${name}`,
+  getForm: selectedChild =>
+    inTools(JOURNALING_STACK.CHILD_GROWTH_REDIRECTION_SCREEN, { target, selectedChild }),
 })
 
 export const GROWTH_TOOL: Tool = {
@@ -45,7 +57,36 @@ export const GROWTH_TOOL: Tool = {
     featureToolsChildGrowthHeight: async () => (await import("./onboardingSteps")).AddHeightStep,
     featureToolsChildGrowthCranial: async () => (await import("./onboardingSteps")).AddCranialStep,
   },
-  journal: { place: 4 },
+  shortcuts: {
+    child: {
+      place: 4,
+      list: [
+        createShortcut("weight", "WEIGHT"),
+        createShortcut("height", "HEIGHT"),
+        createShortcut("cranial", "CRANIAL"),
+      ],
+    },
+  },
+  journal: {
+    place: 4,
+    homeCards: [
+      {
+        id: "weight",
+        Card: late(async () => (await import("./growthHomeCards")).WeightHomeCard),
+        getDates: ({ childWeight }) => childWeight?.map(({ date }) => date),
+      },
+      {
+        id: "height",
+        Card: late(async () => (await import("./growthHomeCards")).HeightHomeCard),
+        getDates: ({ childHeight }) => childHeight?.map(({ date }) => date),
+      },
+      {
+        id: "cranial",
+        Card: late(async () => (await import("./growthHomeCards")).CranialHomeCard),
+        getDates: ({ childCranialPerimeter }) => childCranialPerimeter?.map(({ date }) => date),
+      },
+    ],
+  },
   parts: { card: async () => (await import("./growthTool")).growthCard },
 }
 

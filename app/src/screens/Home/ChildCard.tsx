@@ -4,15 +4,13 @@ import type { Kid } from "@/domain/user"
 import { late } from "@/navigation/late"
 import { navigate } from "@/navigation/navigate"
 import { COMMON_SCREEN_STACK } from "@/navigation/routes"
-import { getJournals } from "@/navigation/toolRegistry"
 import { useRefreshEveryDay } from "@/store/useRefreshEveryDay"
 import { getAgeLabel } from "@/trackers/home/getAgeLabel"
 
 import { FamilyCardUI } from "../shared/FamilyCardUI"
 import { MemberHeading } from "./MemberHeading"
 
-const HomeWeek = late(async () => (await import("../Calendar/widgets/HomeWeek")).default)
-const ChildActions = late(async () => (await import("../ChildMonths/homeParts")).ChildActions)
+const ChildDays = late(async () => (await import("./ChildDays")).ChildDays)
 
 export const ChildCard = ({ child }: { child: Kid }) => {
   const { t } = useTranslation()
@@ -26,11 +24,7 @@ export const ChildCard = ({ child }: { child: Kid }) => {
         picture={child.image}
         onPress={() => navigate(COMMON_SCREEN_STACK.KID_DETAIL_SCREEN, { childId: child.id })}
       />
-      {getJournals().map(({ homeCards }) =>
-        homeCards?.map(({ id, Card }) => <Card key={id} child={child} />),
-      )}
-      <HomeWeek child={child} />
-      <ChildActions child={child} />
+      <ChildDays child={child} />
     </FamilyCardUI>
   )
 }

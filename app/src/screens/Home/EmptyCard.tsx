@@ -5,9 +5,13 @@ import { Button } from "@/design/Button"
 import { Icon } from "@/design/Icon/Icon"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
+import { late } from "@/navigation/late"
 
-import { AddFamilyMemberBottomSheet } from "../Profile/AddFamilyMemberBottomSheet"
 import { FamilyCardUI } from "../shared/FamilyCardUI"
+
+const AddFamilyMemberBottomSheet = late(
+  async () => (await import("../Profile/AddFamilyMemberBottomSheet")).AddFamilyMemberBottomSheet,
+)
 
 /** Invites a user without family to add a baby or a pregnancy. */
 export const EmptyCard = () => {

@@ -8,9 +8,9 @@ import type { FamilyMember } from "./useFamilyChipListData"
 export const FamilyCard = ({ familyMember }: { familyMember?: FamilyMember }) => {
   switch (familyMember?.type) {
     case "pregnancy":
-      return <PregnancyCard pregnancy={familyMember.pregnancy} />
+      return <PregnancyCard />
     case "child":
-      return <ChildCard key={familyMember.id} child={familyMember.child} />
+      return <ChildCard child={familyMember.child} />
     case "cycle":
       return <CycleCard />
     case "futureChild":

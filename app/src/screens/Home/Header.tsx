@@ -1,11 +1,13 @@
-import { lazy, memo, Suspense, useState } from "react"
+import { lazy, memo, Suspense } from "react"
 import { type StyleProp, StyleSheet, type ViewStyle } from "react-native"
 
 import { LinearGradient } from "@/design/LinearGradient"
 import { Stack } from "@/design/Stack"
 import { colorTokens } from "@/design/tokens"
+import { late } from "@/navigation/late"
 import { loadPatiently } from "@/navigation/loadPatiently"
 import { AfterFirstDraw } from "@/platform/start/AfterFirstDraw"
+import { useAppSelector } from "@/store/hooks"
 
 import { FamilyCardUI } from "../shared/FamilyCardUI"
 import { FamilyCards } from "./FamilyCards"
@@ -13,6 +15,7 @@ import { Greet } from "./Greet"
 import { useFamilyChipListData } from "./useFamilyChipListData"
 
 const CycleMember = lazy(() => loadPatiently(() => import("../Cycle/card/CycleMember")))
+const FamilyNews = late(async () => (await import("./FamilyNews")).FamilyNews)
 
 const BACKGROUND = [
   { offset: "0%", stopColor: colorTokens.accent.lilac.secondary, stopOpacity: "1" },
@@ -20,7 +23,7 @@ const BACKGROUND = [
 ]
 
 export const Header = ({ style }: { style?: StyleProp<ViewStyle> }) => {
-  const [hasCycle, setHasCycle] = useState<boolean>()
+  const hasCycle = useAppSelector(({ homeCycle }) => homeCycle.isMember)
   const members = useFamilyChipListData(hasCycle)
   return (
     <Stack gap={24} paddingTop={24} paddingHorizontal={16} style={style}>
@@ -34,9 +37,10 @@ export const Header = ({ style }: { style?: StyleProp<ViewStyle> }) => {
       )}
       <AfterFirstDraw>
         <Suspense>
-          <CycleMember onChange={setHasCycle} />
+          <CycleMember />
         </Suspense>
       </AfterFirstDraw>
+      <FamilyNews />
     </Stack>
   )
 }

@@ -10,6 +10,7 @@ import { remoteConfig } from "@/store/slices/remoteConfig"
 
 import { useAutoRedirectFamilyInvite } from "../Family/useAutoRedirectFamilyInvite"
 import { getHomeSlots } from "./getHomeSlots"
+import { InOrder } from "./InOrder"
 
 const useResetAutoWrapOpenParam = (autoOpenWrapAtIndex?: number) => {
   const navigation = useNavigation()
@@ -47,7 +48,7 @@ export const LoggedInHome = () => {
       grow
       paddingBottom={paddingBottom}
     >
-      {slots}
+      <InOrder>{slots}</InOrder>
     </Stack.Scroll>
   )
 }

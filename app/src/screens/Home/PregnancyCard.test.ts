@@ -1,19 +1,18 @@
-import { formatPregnancy } from "@/domain/pregnancy"
+import { getPregnancyAge, getPregnancyStart } from "@/domain/pregnancy"
 import { bootstrapI18n, i18n } from "@/translations/i18n"
 
 import { getElapsedTimeInfos, getPregnancyModelPicture } from "./PregnancyCard"
 
 beforeAll(() => bootstrapI18n("en"))
-beforeEach(() => jest.useFakeTimers({ now: new Date("2026-03-25T22:30:00") }))
-afterEach(() => jest.useRealTimers())
 
 test.each([
   ["2026-06-28", "26 weeks and 3 days"],
   ["2026-07-01", "26 weeks"],
   ["2026-03-23", "40 weeks"],
 ])("a baby due on %s", (expectedEnd, text) => {
-  const pregnancy = formatPregnancy({ id: 1, expectedEnd }, "en")
-  expect(getElapsedTimeInfos(pregnancy, i18n.t)).toBe(text)
+  const start = getPregnancyStart({ expectedEnd, locale: "en" })
+  const age = getPregnancyAge({ start, expectedEnd }, "2026-03-25")
+  expect(getElapsedTimeInfos(age, i18n.t)).toBe(text)
 })
 
 test("there is a picture for the weeks 2 to 40", () => {

@@ -5,19 +5,17 @@ import { Image } from "@/design/Image"
 import { Stack } from "@/design/Stack"
 import { Tag } from "@/design/Tag"
 import { Text } from "@/design/Text"
-import { getDayText, getDiff } from "@/domain/dates"
 import { clamp } from "@/domain/numbers"
-import type { Pregnancy } from "@/domain/user"
+import type { getPregnancyAge } from "@/domain/pregnancy"
 import { late } from "@/navigation/late"
 import { BuildEnv } from "@/platform/start/buildEnv"
+import { usePregnancyAge } from "@/store/usePregnancyAge"
 
-import { CONTRACTION_TOOL } from "../Contractions/register"
+import { openBabyScene } from "../Pregnancy/openBabyScene"
 import { FamilyCardUI } from "../shared/FamilyCardUI"
 
-const HomeWeek = late(async () => (await import("../Calendar/widgets/HomeWeek")).default)
 const PregnancySize = late(async () => (await import("../Pregnancy/homeParts")).PregnancySize)
-const PregnancyActions = late(async () => (await import("../Pregnancy/homeParts")).PregnancyActions)
-const ToolRow = late(async () => (await import("../Tools/ToolRow")).ToolRow)
+const PregnancyDays = late(async () => (await import("./PregnancyDays")).PregnancyDays)
 
 /** The baby as it looks in a week of amenorrhea. */
 export const getPregnancyModelPicture = (week: number) =>
@@ -25,32 +23,34 @@ export const getPregnancyModelPicture = (week: number) =>
 
 /** "26 weeks and 3 days" */
 export const getElapsedTimeInfos = (
-  { amenorrheaWeeks, start, expectedEnd }: Pregnancy,
+  { amenorrheaWeeks, extraDays }: ReturnType<typeof getPregnancyAge>,
   t: TFunction,
 ) => {
   const weeks = t("COMMON.AMENORRHEA_WEEKS", { count: amenorrheaWeeks })
-  const today = getDayText()
-  const days = today > expectedEnd ? 0 : getDiff(today, start, "days") % 7
-  return days > 0 ? weeks + t("COMMON.AND") + t("COMMON.VALUE.DAY", { count: days }) : weeks
+  return extraDays > 0
+    ? weeks + t("COMMON.AND") + t("COMMON.VALUE.DAY", { count: extraDays })
+    : weeks
 }
 
-export const PregnancyCard = ({ pregnancy }: { pregnancy: Pregnancy }) => {
+export const PregnancyCard = () => {
   const { t } = useTranslation()
+  const age = usePregnancyAge()
+  // It has ended while the card fades away.
+  if (!age) return <FamilyCardUI />
+  const { amenorrheaWeeks } = age
   return (
-    <FamilyCardUI accentScope="sea">
+    <FamilyCardUI accentScope="sea" onPress={() => openBabyScene(amenorrheaWeeks)}>
       <Image
-        source={getPregnancyModelPicture(pregnancy.amenorrheaWeeks)}
+        source={getPregnancyModelPicture(amenorrheaWeeks)}
         size={200}
         style={{ position: "absolute", top: 32, right: 0 }}
       />
-      <Stack gap={12} align="flex-start" minHeight={120}>
+      <Stack gap={12} align="flex-start" minHeight={128}>
         <Text font="h2">{t("HOME.HEADER.FAMILY_CARDS.PREGNANCY.TITLE")}</Text>
-        <Tag label={getElapsedTimeInfos(pregnancy, t)} />
-        <PregnancySize amenorrheaWeeks={pregnancy.amenorrheaWeeks} />
+        <Tag label={getElapsedTimeInfos(age, t)} />
+        <PregnancySize amenorrheaWeeks={amenorrheaWeeks} />
       </Stack>
-      <HomeWeek />
-      <PregnancyActions amenorrheaWeeks={pregnancy.amenorrheaWeeks} />
-      <ToolRow tool={CONTRACTION_TOOL} accent="sea" />
+      <PregnancyDays amenorrheaWeeks={amenorrheaWeeks} />
     </FamilyCardUI>
   )
 }

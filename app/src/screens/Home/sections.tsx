@@ -1,14 +1,12 @@
-import { type StyleProp, View, type ViewStyle } from "react-native"
+import type { ComponentType } from "react"
+import { View } from "react-native"
 
 import { late } from "@/navigation/late"
 
 import { useIsWrapOffered } from "../Wraps/useIsWrapOffered"
 import { Header as HomeHeader } from "./Header"
-
-export interface SectionProps {
-  /** For the section's own container: a section with nothing to show leaves no gap. */
-  style?: StyleProp<ViewStyle>
-}
+import type { SectionProps } from "./HomeSection"
+import { Pending } from "./InOrder"
 
 export interface WrapsProps {
   /** The story, counted over all wraps, at which the sheet opens by itself. */
@@ -16,37 +14,54 @@ export interface WrapsProps {
   onStoryClose: () => void
 }
 
-/**
- * Each section replaces its line here once it is built. It brings its own code: only the header belongs
- * to the app's first screen.
- */
 const NotBuiltYet = (_: SectionProps) => null
+
+/** A section brings its own code: only the header belongs to the app's first screen. */
+const section = (load: () => Promise<ComponentType<SectionProps>>) => late(load, <Pending />)
 
 export const Header = HomeHeader.Memo
 const LateWraps = late(
   async () => (await import("../Wraps/Wraps")).Wraps,
-  <View style={{ height: 83, marginTop: 16 }} />,
+  <>
+    <View style={{ height: 83, marginTop: 16 }} />
+    <Pending />
+  </>,
 )
 export const Wraps = (props: WrapsProps) =>
   useIsWrapOffered() ? <LateWraps {...props} style={{ marginTop: 16 }} /> : null
-export const TipsSection = late(async () => (await import("../Tips/TipsSection")).TipsSection)
+export const TipsSection = section(async () => (await import("../Tips/TipsSection")).TipsSection)
 export const Stories = late(
   async () => (await import("../Stories/Stories")).Stories,
-  // As high as the cards, so that nothing moves when they come.
-  <View style={{ height: 128, marginTop: 32 }} />,
+  <>
+    {/* As high as the cards, so that nothing moves when they come. */}
+    <View style={{ height: 128, marginTop: 32 }} />
+    <Pending />
+  </>,
 )
-export const FutureChildProgressionDiscoverSection = late(
+export const FutureChildProgressionDiscoverSection = section(
   async () =>
     (await import("../ParentOffer/FutureChildProgression")).FutureChildProgressionDiscoverSection
       .Memo,
 )
 export const TherapyBanner = NotBuiltYet
-export const IrraBanner = NotBuiltYet
-export const ProSubjectSection = NotBuiltYet
-export const FamilyInviteBanner = late(
+export const IrraBanner = section(
+  async () => (await import("@/content/reading/IrraBanner")).IrraBanner.Memo,
+)
+export const ProSubjectSection = section(
+  async () => (await import("./ProSubjectSection")).ProSubjectSection,
+)
+export const FamilyInviteBanner = section(
   async () => (await import("../Family/FamilyInviteBanner")).FamilyInviteBanner.Memo,
 )
-export const RestartMasterClass = NotBuiltYet
-export const ThematicSection = NotBuiltYet
-export const SelectedSection = NotBuiltYet
-export const ProCardsSection = NotBuiltYet
+export const RestartMasterClass = section(
+  async () => (await import("./restart/RestartMasterClass")).RestartMasterClass,
+)
+export const ThematicSection = section(
+  async () => (await import("./ThematicSection")).ThematicSection,
+)
+export const SelectedSection = section(
+  async () => (await import("./SelectedSection")).SelectedSection,
+)
+export const ProCardsSection = section(
+  async () => (await import("./ProCardsSection")).ProCardsSection,
+)

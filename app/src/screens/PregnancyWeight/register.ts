@@ -1,3 +1,4 @@
+import { inTools } from "@/navigation/destinations"
 import { JOURNALING_STACK } from "@/navigation/routes"
 import { registerScreens } from "@/navigation/screenRegistry"
 import { registerTool, type Tool } from "@/navigation/toolRegistry"
@@ -34,6 +35,12 @@ export const WEIGHT_TOOL: Tool = {
   getDates: ({ appUserWeight }) => appUserWeight?.map(({ date }) => date),
   daysInUse: 180,
   editorNames: ["adult-weight"],
+  shortcuts: {
+    pregnancy: {
+      place: 2,
+      list: [{ getForm: () => inTools(JOURNALING_STACK.MY_WEIGHT_REDIRECTION_SCREEN) }],
+    },
+  },
   parts: { card: async () => (await import("./weightTool")).weightCard },
 }
 

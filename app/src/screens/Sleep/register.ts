@@ -1,8 +1,10 @@
 import type { ChildSleep } from "@/api/childSleep"
+import { inTools } from "@/navigation/destinations"
 import { late } from "@/navigation/late"
 import { JOURNALING_STACK } from "@/navigation/routes"
 import { registerScreens } from "@/navigation/screenRegistry"
 import { registerTool, type Tool } from "@/navigation/toolRegistry"
+import { selectHasCurrentSleep } from "@/store/slices/sleepTimers"
 import type { AddEntryParams } from "@/trackers/entry/createAddScreen"
 
 declare module "@/navigation/routeParams" {
@@ -37,9 +39,21 @@ export const SLEEP_TOOL: Tool = {
     featureToolsSleep: async () =>
       (await import("./AddSleepScreenOnboarding")).AddSleepScreenOnboarding,
   },
+  shortcuts: {
+    child: {
+      place: 2,
+      list: [{ getForm: ({ id }) => inTools(JOURNALING_STACK.ADD_SLEEP_SCREEN, { childId: id }) }],
+    },
+  },
   journal: {
     place: 2,
-    homeCards: [{ id: "sleep", Card: late(async () => (await import("./ChildSleeps")).default) }],
+    homeCards: [
+      {
+        id: "sleep",
+        Card: late(async () => (await import("./SleepHomeCard")).default),
+        isRunning: selectHasCurrentSleep,
+      },
+    ],
   },
   parts: {
     card: async () => (await import("./sleepTool")).sleepCard,

@@ -25,7 +25,7 @@ import { WidgetCard } from "../Tools/card/WidgetCard"
 import { createToolCard, type ToolCardProps } from "../Tools/toolCard"
 import { useWithChild } from "../Tools/useWithChild"
 import { SLEEP_TOOL } from "./register"
-import { getSleepSummaryData } from "./sleepTotals"
+import { getLastSleep, getSleepSummaryData } from "./sleepTotals"
 
 const NO_SLEEPS: ChildSleep[] = []
 const BED = { name: "Bed", accent: "lilac" } as const
@@ -109,11 +109,7 @@ const SleepCard = ({ child, data: sleeps = NO_SLEEPS, onDismiss }: ToolCardProps
       onDismiss={onDismiss}
       onPress={withChild(() => openTool(JOURNALING_STACK.SLEEP_SCREEN, { childId }))}
     >
-      <SleepCircle
-        childId={childId}
-        lastSleep={sleeps.find(({ start }) => start < Date.now())}
-        isExample={!!onDismiss}
-      />
+      <SleepCircle childId={childId} lastSleep={getLastSleep(sleeps)} isExample={!!onDismiss} />
       <Totals caption={t("DURATION")} figures={[{ sign: { pictogram: BED }, value: total }]} />
       <Timeline marks={marks} />
       {alert}

@@ -43,6 +43,10 @@ const createSleepTotals = (
     ]
   })
 
+/** The newest that isn't in the future. */
+export const getLastSleep = (sleeps: readonly ChildSleep[]) =>
+  sleeps.find(({ start }) => start < Date.now())
+
 export const cutToMinute = (time: number) => Math.floor(time / MINUTE) * MINUTE
 const roundToMinute = (time: number) => round(time, MINUTE)
 

@@ -1,6 +1,5 @@
 import { useMemo } from "react"
 import { useTranslation } from "react-i18next"
-import { FlatList, type StyleProp, StyleSheet, type ViewStyle } from "react-native"
 
 import { logSelectFertiTip } from "@/analytics/contentEvents"
 import { useFamilyDailyTips } from "@/api/content/dailyTips"
@@ -8,8 +7,6 @@ import { useGetCustomFertiTip } from "@/api/content/fertiTips"
 import { useViewedContent } from "@/api/content/viewedContent"
 import { useFamilyWeeklyTips } from "@/api/content/weeklyTips"
 import { getReadState, joinReadings } from "@/design/Loaded"
-import { Stack } from "@/design/Stack"
-import { Text } from "@/design/Text"
 import { DEVICE_CONSTANTS } from "@/design/tokens"
 import { toRoute } from "@/navigation/destinations"
 import { navigate } from "@/navigation/navigate"
@@ -17,8 +14,11 @@ import { useRouteName } from "@/navigation/useScreenParams"
 import { useLocale } from "@/store/localeHooks"
 import { useRefreshEveryDay } from "@/store/useRefreshEveryDay"
 
+import { CardRow } from "../Home/CardRow"
+import { HomeSection, type SectionProps } from "../Home/HomeSection"
 import { TipCard } from "./TipCard"
 import { getTipItems, type TipItem } from "./tipCards"
+import { useReportEmptyDailyTip } from "./useReportEmptyDailyTip"
 
 const GAP = 16
 const FULL_WIDTH = DEVICE_CONSTANTS.SCREEN_WIDTH - 2 * GAP
@@ -33,6 +33,7 @@ const useTipList = () => {
   const weekly = useFamilyWeeklyTips()
   const { data: fertiTip } = useGetCustomFertiTip()
   const { data: seen } = useViewedContent()
+  useReportEmptyDailyTip(daily.data)
   const data = useMemo(
     // The tabs of the histories are counted from today.
     () =>
@@ -43,7 +44,7 @@ const useTipList = () => {
 }
 
 /** Today's tips for everybody in the family. */
-export const TipsSection = ({ style }: { style?: StyleProp<ViewStyle> }) => {
+export const TipsSection = ({ style }: SectionProps) => {
   const { t } = useTranslation()
   const screen = useRouteName()
   const { data, isPending } = useTipList()
@@ -58,30 +59,17 @@ export const TipsSection = ({ style }: { style?: StyleProp<ViewStyle> }) => {
   }
   const width = data.length > 1 ? WIDTH : FULL_WIDTH
   return (
-    <Stack gap={GAP} style={style}>
-      <Text font="h2" role="heading" style={{ marginHorizontal: GAP }}>
-        {t("HOME.TIPS.TITLE")}
-      </Text>
+    <HomeSection title={t("HOME.TIPS.TITLE")} glow="left" style={style}>
       {isPending ? (
-        <Stack paddingHorizontal={GAP}>
-          <TipCard.Placeholder width={WIDTH} />
-        </Stack>
+        <TipCard.Placeholder width={WIDTH} />
       ) : (
-        <FlatList
-          horizontal
+        <CardRow
           data={data}
-          keyExtractor={({ key }) => key}
-          renderItem={({ item }) => (
-            <TipCard item={item} width={width} onPress={() => open(item)} />
-          )}
-          snapToInterval={width + GAP}
-          decelerationRate="fast"
-          showsHorizontalScrollIndicator={false}
-          contentContainerStyle={styles.cards}
+          getKey={({ key }) => key}
+          width={width}
+          renderItem={item => <TipCard item={item} width={width} onPress={() => open(item)} />}
         />
       )}
-    </Stack>
+    </HomeSection>
   )
 }
-
-const styles = StyleSheet.create({ cards: { paddingHorizontal: GAP, gap: GAP } })

@@ -3,11 +3,11 @@ import { colorTokens } from "@/design/tokens"
 
 const translucent = { backgroundColor: `${colorTokens.surface.primary}66` }
 
-/** The frame of every card about a member of the family. */
+/** The frame of every card about a member of the family. They are equally high, unless texts are large. */
 export const FamilyCardUI = ({ style, ...props }: PressableProps) => (
   <Pressable
-    minHeight={272}
-    gap={16}
+    minHeight={360}
+    gap={8}
     padding={16}
     justify="space-between"
     // The buttons that it holds lead there, too: screen readers and the keyboard reach those.

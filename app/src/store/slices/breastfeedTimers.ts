@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from "@reduxjs/toolkit"
 
-import { type ChronometerRecord, pause, playRecord } from "@/domain/chronometer"
+import { type ChronometerRecord, holdsTime, pause, playRecord } from "@/domain/chronometer"
 
 import { resetAll } from "../resetAll"
 
@@ -40,3 +40,12 @@ const slice = createSlice({
 
 export const breastfeedTimers = slice.reducer
 export const breastfeedTimerCreators = slice.actions
+
+interface BreastfeedTimersState {
+  breastfeedTimers: typeof initialState
+}
+
+export const selectHasCurrentBreastfeed = (
+  { breastfeedTimers }: BreastfeedTimersState,
+  childId: number,
+) => holdsTime(breastfeedTimers[childId]?.left) || holdsTime(breastfeedTimers[childId]?.right)

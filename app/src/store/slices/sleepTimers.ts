@@ -1,6 +1,6 @@
 import { createSlice, type PayloadAction } from "@reduxjs/toolkit"
 
-import { type ChronometerRecord, pause, playRecord } from "@/domain/chronometer"
+import { type ChronometerRecord, holdsTime, pause, playRecord } from "@/domain/chronometer"
 
 import { resetAll } from "../resetAll"
 
@@ -32,3 +32,10 @@ const slice = createSlice({
 
 export const sleepTimers = slice.reducer
 export const sleepTimerCreators = slice.actions
+
+interface SleepTimersState {
+  sleepTimers: typeof initialState
+}
+
+export const selectHasCurrentSleep = ({ sleepTimers }: SleepTimersState, childId: number) =>
+  holdsTime(sleepTimers[childId])

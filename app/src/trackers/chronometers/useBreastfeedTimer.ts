@@ -1,8 +1,11 @@
 import { useCallback } from "react"
 
-import { holdsTime } from "@/domain/chronometer"
 import { useAppDispatch, useAppSelector, useAppStore } from "@/store/hooks"
-import { type BreastSide, breastfeedTimerCreators } from "@/store/slices/breastfeedTimers"
+import {
+  type BreastSide,
+  breastfeedTimerCreators,
+  selectHasCurrentBreastfeed,
+} from "@/store/slices/breastfeedTimers"
 
 import { useChronometer } from "./useChronometer"
 
@@ -14,10 +17,7 @@ export const useIsRunningBreastfeed = (childId: number) =>
   )
 
 export const useHasCurrentBreastfeed = (childId: number) =>
-  useAppSelector(
-    ({ breastfeedTimers: { [childId]: sides } }) =>
-      holdsTime(sides?.left) || holdsTime(sides?.right),
-  )
+  useAppSelector(state => selectHasCurrentBreastfeed(state, childId))
 
 /** Only one breast is timed at a time: a press on the other one switches over. */
 export const useHandlePlayPauseBreastfeed = (childId: number) => {

@@ -1,8 +1,7 @@
 import { useCallback } from "react"
 
-import { holdsTime } from "@/domain/chronometer"
 import { useAppDispatch, useAppSelector } from "@/store/hooks"
-import { sleepTimerCreators } from "@/store/slices/sleepTimers"
+import { selectHasCurrentSleep, sleepTimerCreators } from "@/store/slices/sleepTimers"
 
 import { useChronometer } from "./useChronometer"
 
@@ -12,7 +11,7 @@ export const useIsRunningSleep = (childId: number) =>
   useAppSelector(state => !!state.sleepTimers[childId]?.isRunning)
 
 export const useHasCurrentSleep = (childId: number) =>
-  useAppSelector(state => holdsTime(state.sleepTimers[childId]))
+  useAppSelector(state => selectHasCurrentSleep(state, childId))
 
 export const useHandlePlayPauseSleep = (childId: number) => {
   const dispatch = useAppDispatch()

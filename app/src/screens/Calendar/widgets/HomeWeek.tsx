@@ -1,27 +1,13 @@
-import type { ReactNode } from "react"
 import { useTranslation } from "react-i18next"
 
-import { Stack } from "@/design/Stack"
-import { Text } from "@/design/Text"
 import type { Kid } from "@/domain/user"
 import { ChildCalendarDayItem } from "@/trackers/home/MonthCalendar/ChildCalendarDayItem"
 
+import { CardSection } from "../../Home/CardSection"
 import { goToChildCalendarScreen, goToPregnancyCalendarScreen } from "../openCalendar"
 import { PregnancyCalendarDayItem } from "../pregnancy/PregnancyCalendarDayItem"
 import { CalendarWeek } from "./CalendarWeek"
 import { useChildWeek, usePregnancyWeek } from "./weekData"
-
-const Section = ({ children }: { children: ReactNode }) => {
-  const { t } = useTranslation()
-  return (
-    <Stack gap={8}>
-      <Text font="bodySm" color="secondary">
-        {t("HOME.HEADER.FAMILY_CARDS.SECTIONS.CALENDAR")}
-      </Text>
-      {children}
-    </Stack>
-  )
-}
 
 const ChildWeek = ({ child }: { child: Kid }) => (
   <CalendarWeek
@@ -40,8 +26,13 @@ const PregnancyWeek = () => (
 )
 
 /** On the home: the days around today, of a child or of the pregnancy. */
-const HomeWeek = ({ child }: { child?: Kid }) => (
-  <Section>{child ? <ChildWeek child={child} /> : <PregnancyWeek />}</Section>
-)
+const HomeWeek = ({ child }: { child?: Kid }) => {
+  const { t } = useTranslation()
+  return (
+    <CardSection label={t("HOME.HEADER.FAMILY_CARDS.SECTIONS.CALENDAR")}>
+      {child ? <ChildWeek child={child} /> : <PregnancyWeek />}
+    </CardSection>
+  )
+}
 
 export default HomeWeek

@@ -1,17 +1,25 @@
 import { useEffect } from "react"
 
+import { useCycleDataList } from "@/api/cycleData"
 import { useCyclePreferences } from "@/api/cyclePreferences"
+import { useAppDispatch, useAppSelector } from "@/store/hooks"
+import { homeCycleActions } from "@/store/slices/homeCycle"
 
 import { useMainFertilityCardVisible } from "../cycleState"
 
 /** Tells the home whether the cycle is a member of the family. */
-const CycleMember = ({ onChange }: { onChange: (isMember: boolean) => void }) => {
+const CycleMember = () => {
+  const dispatch = useAppDispatch()
+  const known = useAppSelector(({ homeCycle }) => homeCycle.isMember)
   const isMember = useMainFertilityCardVisible()
-  const { isLoading, failureCount } = useCyclePreferences()
-  const isKnown = !isLoading || failureCount > 0
+  const { isSuccess, failureCount } = useCyclePreferences()
+  const isReadingCycles = useCycleDataList({ enabled: false }).isLoading
+  const isRead = isSuccess && !isReadingCycles
+  // A failure changes nothing that was known before.
+  const isUnreadable = known === undefined && failureCount > 0
   useEffect(() => {
-    if (isKnown) onChange(isMember)
-  }, [isKnown, isMember, onChange])
+    if (isRead || isUnreadable) dispatch(homeCycleActions.setIsMember(isMember))
+  }, [isRead, isUnreadable, isMember, dispatch])
   return null
 }
 

@@ -15,12 +15,16 @@ import {
 } from "@/store/slices/user"
 import { useRefreshEveryDay } from "@/store/useRefreshEveryDay"
 
-import { type ToolInstance, ToolSuggestion } from "../../shared/ToolSuggestion"
-import { openShortcut } from "./openShortcut"
-import { getShortcutSections, type ShortcutSection } from "./shortcutSections"
+import { ToolSuggestion } from "../../shared/ToolSuggestion"
+import {
+  getShortcutSections,
+  type OfferedShortcut,
+  openShortcut,
+  type ShortcutSection,
+} from "./shortcutSections"
 
 const ACCENTS: Record<ShortcutSection["type"], AccentName> = {
-  fertility: "lilac",
+  cycle: "lilac",
   pregnancy: "sea",
   child: "mandarin",
 }
@@ -45,34 +49,33 @@ const useShortcutEvents = () => {
 
 interface SectionProps {
   section: ShortcutSection
-  onSelect: (section: ShortcutSection, shortcut: ToolInstance) => void
+  onSelect: (shortcut: OfferedShortcut) => void
 }
 
 const Section = ({ section, onSelect }: SectionProps) => {
   const { t } = useTranslation("translation", { keyPrefix: "HOME.STORIES.GLOBAL.TARGET" })
-  const { type, tools } = section
+  const { type, child, shortcuts } = section
   const labels = {
-    fertility: () => t("USER"),
+    cycle: () => t("USER"),
     pregnancy: () => t("PREGNANCY"),
-    child: () => t("CHILD", { name: type === "child" ? section.target.firstName : "" }),
+    child: () => t("CHILD", { name: child?.firstName }),
   }
   return (
     <Stack gap={8} role="group" aria-label={labels[type]()}>
       <Tag
         alignSelf="flex-start"
         label={labels[type]()}
-        leftComponent={
-          type === "child" ? { type: "avatar", picture: section.target.image } : undefined
-        }
+        leftComponent={child && { type: "avatar", picture: child.image }}
       />
       <Stack.Row wrap gap={GAP}>
-        {tools.map(tool => (
+        {shortcuts.map(offered => (
           <ToolSuggestion
-            key={ToolSuggestion.makeKey(tool)}
-            instance={tool}
-            accent={ACCENTS[type]}
+            key={offered.id}
+            tool={offered.tool}
+            shortcut={offered.shortcut}
+            accentScope={ACCENTS[type]}
             width={TILE_WIDTH}
-            onToolPress={shortcut => onSelect(section, shortcut)}
+            onPress={() => onSelect(offered)}
           />
         ))}
       </Stack.Row>
@@ -84,9 +87,9 @@ const Section = ({ section, onSelect }: SectionProps) => {
 export const AddEventBottomSheet = ({ onClose }: { onClose: () => void }) => {
   const { bottom } = useSafeAreaInsets()
   const sections = useShortcutEvents()
-  const select: SectionProps["onSelect"] = (section, shortcut) => {
+  const select = (shortcut: OfferedShortcut) => {
     onClose()
-    openShortcut(section, shortcut)
+    openShortcut(shortcut)
   }
   return (
     <BottomSheet isVisible backgroundColor="secondary" withSafeInsets={false} onClose={onClose}>

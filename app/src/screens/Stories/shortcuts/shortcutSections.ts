@@ -1,37 +1,40 @@
-import { getBirthInformation } from "@/domain/dates"
+import { logSelectShortcut } from "@/analytics/contentEvents"
 import { type EmptyRecord, isPregnancy, type Kid, type Pregnancy } from "@/domain/user"
+import { type Destination, toRoute } from "@/navigation/destinations"
+import { navigate } from "@/navigation/navigate"
+import {
+  getShortcuts,
+  type Shortcut,
+  type ShortcutOwners,
+  type Tool,
+} from "@/navigation/toolRegistry"
 
-import type { ToolInstance } from "../../shared/ToolSuggestion"
-
-const makeShortcuts = (type: ToolInstance["type"], ...subTypes: string[]): ToolInstance[] =>
-  subTypes.map(subType => ({ type, subType }))
-
-const SLEEP = { type: "child-sleep" }
-const GROWTH = makeShortcuts("child-growth", "weight", "height", "cranial")
-
-export const unonboardedFertilityShortcutEvents = makeShortcuts("user-fertility", "onboarding")
-export const fertilityShortcutEvents = makeShortcuts("user-fertility", "cycle", "symptoms")
-export const pregnancyShortcutEvents: ToolInstance[] = [
-  ...makeShortcuts("user-calendar", "symptoms", "appointments"),
-  { type: "user-weight" },
-  { type: "user-belly-images" },
-]
-export const childUnderOneShortcutEvents: ToolInstance[] = [
-  { type: "child-feed" },
-  SLEEP,
-  { type: "child-diaper" },
-  ...GROWTH,
-  ...makeShortcuts("child-calendar", "symptoms", "appointments"),
-  { type: "child-diversification" },
-]
-export const childOverOneShortcutEvents: ToolInstance[] = [SLEEP, ...GROWTH]
+/** What can be tracked, as one tile. */
+export interface OfferedShortcut {
+  id: string
+  tool: Tool
+  shortcut: Pick<Shortcut<never>, "subType" | "pictogram" | "name">
+  form: Destination
+}
 
 /** What can be tracked for one member of the family. */
-export type ShortcutSection = { renderId: string; tools: ToolInstance[] } & (
-  | { type: "fertility" }
-  | { type: "pregnancy"; target: Pregnancy }
-  | { type: "child"; target: Kid }
-)
+export interface ShortcutSection {
+  renderId: string
+  type: keyof ShortcutOwners
+  child?: Kid
+  shortcuts: OfferedShortcut[]
+}
+
+const offer = <Type extends keyof ShortcutOwners>(
+  type: Type,
+  owner: ShortcutOwners[Type],
+): OfferedShortcut[] =>
+  getShortcuts(type, owner).map(({ tool, shortcut }) => ({
+    id: `${tool.id}-${shortcut.subType ?? "default"}`,
+    tool,
+    shortcut,
+    form: shortcut.getForm(owner),
+  }))
 
 interface Family {
   isMale: boolean
@@ -51,24 +54,26 @@ export const getShortcutSections = ({
     sections.push({
       type: "pregnancy",
       renderId: "pregnancy",
-      target: pregnancy,
-      tools: pregnancyShortcutEvents,
+      shortcuts: offer("pregnancy", pregnancy),
     })
   else if (!isMale)
     sections.push({
-      type: "fertility",
+      type: "cycle",
       renderId: "fertility",
-      tools: hasCyclePreferences ? fertilityShortcutEvents : unonboardedFertilityShortcutEvents,
+      shortcuts: offer("cycle", { isSetUp: hasCyclePreferences }),
     })
   for (const child of children)
     sections.push({
       type: "child",
       renderId: `child-${child.id}`,
-      target: child,
-      tools:
-        getBirthInformation(child.birthDay).years < 1
-          ? childUnderOneShortcutEvents
-          : childOverOneShortcutEvents,
+      child,
+      shortcuts: offer("child", child),
     })
   return sections
+}
+
+/** Opens the form in which a shortcut's event is entered. */
+export const openShortcut = ({ tool, shortcut, form }: OfferedShortcut) => {
+  void logSelectShortcut({ type: tool.id, subType: shortcut.subType })
+  navigate(...toRoute(form))
 }

@@ -1,12 +1,8 @@
 import { formatPregnancy } from "@/domain/pregnancy"
 import type { Kid } from "@/domain/user"
-import { openTool } from "@/trackers/openTool"
 
-import { openShortcut } from "./openShortcut"
+import "@/startup/registerScreens"
 import { getShortcutSections } from "./shortcutSections"
-
-jest.mock("@/trackers/openTool")
-jest.mock("@/analytics/contentEvents")
 
 beforeEach(() => jest.useFakeTimers({ now: new Date("2026-03-25T12:00:00") }))
 afterEach(() => jest.useRealTimers())
@@ -28,20 +24,30 @@ test.each([
   ],
 ])("%s gets its shortcuts", (_who, family, sections) => {
   expect(
-    getShortcutSections(family).map(({ renderId, tools }) => `${renderId} ${tools.length}`),
+    getShortcutSections(family).map(({ renderId, shortcuts }) => `${renderId} ${shortcuts.length}`),
   ).toEqual(sections)
 })
 
-test("every shortcut opens a screen", () => {
-  const sections = [
-    ...getShortcutSections({ ...nobody, pregnancy, children: [baby, toddler] }),
-    ...getShortcutSections(nobody),
-    ...getShortcutSections({ ...nobody, hasCyclePreferences: true }),
-  ]
-  for (const section of sections)
-    for (const tool of section.tools) {
-      jest.mocked(openTool).mockClear()
-      openShortcut(section, tool)
-      expect(openTool).toHaveBeenCalledTimes(1)
-    }
+test("a shortcut leads to the form of its member", () => {
+  const [own, ofChild] = getShortcutSections({ ...nobody, pregnancy, children: [baby] })
+  const describe = ({ id, form }: (typeof own.shortcuts)[number]) => [id, form.screen, form.params]
+  expect(own.shortcuts.map(describe)).toEqual([
+    ["user-calendar-symptoms", "addPregnancySymptomScreen", {}],
+    ["user-calendar-appointments", "appointmentFormScreen", { userAppointmentOnly: true }],
+    ["user-weight-default", "myWeightRedirectionScreen", undefined],
+    ["user-belly-images-default", "bellyScreen", { initialTabIndex: pregnancy.elapsedMonths }],
+  ])
+  expect(ofChild.shortcuts.map(describe)).toEqual([
+    ["child-feed-default", "childFeedRedirectionScreen", { selectedChild: baby }],
+    ["child-sleep-default", "addSleepScreen", { childId: 1 }],
+    ["child-diaper-default", "addDiaperScreen", { childId: 1 }],
+    ...["weight", "height", "cranial"].map(target => [
+      `child-growth-${target}`,
+      "childGrowthRedirectionScreen",
+      { target, selectedChild: baby },
+    ]),
+    ["child-calendar-symptoms", "addChildCareEntryScreen", { childId: 1 }],
+    ["child-calendar-appointments", "appointmentFormScreen", { targetChildId: 1 }],
+    ["child-diversification-default", "foodDiversificationToIntroduceScreen", { childId: 1 }],
+  ])
 })
