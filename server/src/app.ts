@@ -38,6 +38,9 @@ import { recordRoutes } from "./records/recordRoutes.ts"
 import { createRecords, type Records } from "./records/records.ts"
 import { answerFailure, Refusal } from "./refusal.ts"
 import { registerSearch } from "./search/search.ts"
+import { programmeDemoRoutes } from "./therapies/demoRoutes.ts"
+import { programmeFiles } from "./therapies/programmeFiles.ts"
+import { therapyRoutes } from "./therapies/therapyRoutes.ts"
 import { createFiles } from "./uploads/files.ts"
 import { createMedia, type Media } from "./uploads/media.ts"
 import { fileRoutes } from "./uploads/routes.ts"
@@ -93,13 +96,16 @@ const PARTS: [prefix: string, routes: Routes][] = [
   [MAIN_SERVICE, recordRoutes],
   [MAIN_SERVICE, formRoutes],
   [MAIN_SERVICE, consultationRoutes],
+  [MAIN_SERVICE, therapyRoutes],
   ["/files", fileRoutes],
   ["/files/content", registerContentFiles],
+  ["/files/content/programmes", programmeFiles],
   ["/content", registerContent],
   ["/scenarios", registerScenarios],
   ["/search", registerSearch],
   ["/demo", controlRoutes],
   ["/demo/practice", practiceRoutes],
+  ["/demo/programmes", programmeDemoRoutes],
 ]
 /** The chat's socket lies below its prefix: "/chat" itself is a link into the app. */
 const SERVICE_PATH = /^\/((main|files|content|scenarios|search|demo)(\/|$)|chat\/)/

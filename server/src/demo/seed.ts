@@ -6,6 +6,7 @@ import { addDemoConsultation } from "../consultations/demoConsultations.ts"
 import { addFavourite } from "../content/favourites.ts"
 import { openLibrary, pictureFolder } from "../content/library.ts"
 import { markSeen } from "../content/views.ts"
+import { openSwitches } from "../control/switches.ts"
 import { joinFamily } from "../family/invitations.ts"
 import type { Account } from "../people.ts"
 import { WEIGHINGS } from "../records/kinds.ts"
@@ -149,7 +150,9 @@ const addReading = ({ database }: Services, { id }: Account) => {
 
 /** The people of the demo. Their dates are counted from today. */
 export const addDemoFamilies = async (services: Services) => {
-  const { people } = services
+  const { people, database } = services
+  // Without it only the French are offered the programmes.
+  openSwitches(database).change({ therapyEnable: true })
   const passwordHash = await hashPassword(DEMO_PASSWORD)
   const add = (firstName: string, locale: string, details: Partial<Account> = {}) => {
     const email = DEMO_ACCOUNTS.find(account => account.firstName === firstName)?.email ?? ""

@@ -101,6 +101,10 @@ const getSources = () => {
 
 export const getFormSlugs = () => [...getSources().keys()]
 
+/** The name of a questionnaire in one language, from that in any other. */
+export const getFormSlug = (slug: string, language: string) =>
+  getSources().get(slug)?.source.slugs[language] ?? slug
+
 /** A questionnaire as it is served, and what follows from its answers. */
 export const findForm = (slug: string, origin: string) => {
   const known = getSources().get(slug)

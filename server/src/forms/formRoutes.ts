@@ -2,6 +2,7 @@ import { ConditionState, type FormAnswer } from "@qel/questionnaire/engine"
 import { z } from "zod"
 import type { Routes } from "../app.ts"
 import { refuse } from "../refusal.ts"
+import { rememberAnswers } from "../therapies/followed.ts"
 import { originOf } from "../uploads/media.ts"
 import { findForm, type Result } from "./formLibrary.ts"
 import { getPersona } from "./persona.ts"
@@ -68,6 +69,7 @@ export const formRoutes: Routes = (app, services) => {
     const given = payload.parse(request.body)
     const id = stored.nextId()
     stored.set(id, { ...given, appUserId: account.id, slug })
+    rememberAnswers(services, account, slug, id)
     return { id, tags: getTags(form.results, given.answers, getPersona(services, account)) }
   })
 

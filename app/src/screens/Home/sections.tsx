@@ -31,7 +31,9 @@ export const FutureChildProgressionDiscoverSection = late(
     (await import("../ParentOffer/FutureChildProgression")).FutureChildProgressionDiscoverSection
       .Memo,
 )
-export const TherapyBanner = NotBuiltYet
+export const TherapyBanner = late(
+  async () => (await import("../Therapy/catalogue/TherapyBanner")).TherapyBanner.Memo,
+)
 export const IrraBanner = NotBuiltYet
 export const ProSubjectSection = NotBuiltYet
 export const FamilyInviteBanner = late(

@@ -1,0 +1,25 @@
+import type { VideoSource } from "./loopingVideo"
+
+export interface PlayedVideoSource extends VideoSource {
+  /** Plays as soon as it can. */
+  playsAtOnce: boolean
+}
+
+/** All times in seconds. */
+export interface VideoListeners {
+  onPlayingChange: (isPlaying: boolean) => void
+  onLoad: (duration: number) => void
+  /** About once a second while it plays. */
+  onTime: (time: number) => void
+  onEnd: () => void
+  /** The picture of the wanted time is there; not every player tells. */
+  onSeeked: () => void
+  onError: () => void
+}
+
+export interface VideoControl {
+  play: () => void
+  pause: () => void
+  seek: (time: number) => void
+  getTime: () => number
+}
