@@ -39,14 +39,14 @@ test("what is logged for the chosen child shows on its card, and on the other pa
   await second.clock.install()
   await second.reload()
   await chip(second, "Noé").click()
-  await second.getByText("Dernier sommeil").waitFor()
+  await second.getByText("Dernière sieste ou nuit").waitFor()
 
   const { people, records } = services.services
   const noe = people.children.all().find(({ firstName }) => firstName === "Noé")
   assert.ok(noe)
   await chip(page, "Noé").click()
-  await page.getByRole("button", { name: /: Dernier sommeil$/ }).waitFor()
-  await page.getByRole("button", { name: "Ajouter un suivi" }).click()
+  await page.getByRole("button", { name: /: Dernière sieste ou nuit$/ }).waitFor()
+  await page.getByRole("button", { name: "Ajouter un suivi", exact: true }).click()
   await page.getByRole("group", { name: "Pour Noé" }).getByRole("button", { name: "Poids" }).click()
   await page.getByRole("button", { name: "Ajouter la mesure" }).click()
   await page.getByTestId(HOME).getByText("Aujourd'hui").waitFor()
@@ -100,7 +100,7 @@ test("where nothing answers, the home still leads everywhere", async t => {
   await page.reload()
   await page.getByText("Vous pouvez suivre").waitFor()
   await page.getByRole("heading", { name: "Guides" }).waitFor()
-  await page.getByRole("button", { name: "Ajouter un suivi" }).click()
+  await page.getByRole("button", { name: "Ajouter un suivi", exact: true }).click()
   await page.getByRole("group", { name: "Pour Léa" }).waitFor()
 })
 

@@ -87,7 +87,7 @@ test("stories are told without the source that fails and the picture that never 
 
 test("a shortcut leads to the form of its child", async t => {
   const { page } = await openApp(t, { as: "camille" })
-  await page.getByRole("button", { name: "Ajouter un suivi" }).click()
+  await page.getByRole("button", { name: "Ajouter un suivi", exact: true }).click()
   await page
     .getByRole("group", { name: "Pour Noé" })
     .getByRole("button", { name: "Taille" })

@@ -45,6 +45,9 @@ import { recordRoutes } from "./records/recordRoutes.ts"
 import { createRecords, type Records } from "./records/records.ts"
 import { answerFailure, Refusal } from "./refusal.ts"
 import { registerSearch } from "./search/search.ts"
+import { programmeDemoRoutes } from "./therapies/demoRoutes.ts"
+import { programmeFiles } from "./therapies/programmeFiles.ts"
+import { therapyRoutes } from "./therapies/therapyRoutes.ts"
 import { createFiles } from "./uploads/files.ts"
 import { createMedia, type Media } from "./uploads/media.ts"
 import { fileRoutes } from "./uploads/routes.ts"
@@ -109,14 +112,17 @@ const PARTS: [prefix: string, routes: Routes][] = [
   [MAIN_SERVICE, formRoutes],
   [MAIN_SERVICE, consultationRoutes],
   [MAIN_SERVICE, roomRoutes],
+  [MAIN_SERVICE, therapyRoutes],
   ["/files", fileRoutes],
   ["/files/content", registerContentFiles],
+  ["/files/content/programmes", programmeFiles],
   ["/content", registerContent],
   ["/scenarios", registerScenarios],
   ["/search", registerSearch],
   ["/demo", controlRoutes],
   ["/demo/practice", practiceRoutes],
   ["/demo/chat", midwifeRoutes],
+  ["/demo/programmes", programmeDemoRoutes],
 ]
 /** Nobody waits for a turn at the database while these read or make files. */
 const WITHOUT_DATABASE = ["/files/content", "/search"]

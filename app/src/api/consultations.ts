@@ -16,7 +16,8 @@ import { getErrorStatus, readField } from "./http/errors"
 import type { ApiResponse } from "./http/http"
 import { httpGet, httpPost } from "./http/mainClient"
 import { path } from "./http/paths"
-import { THERAPY_DETAIL_QUERY_KEYS, type TherapyDetail } from "./therapies"
+import { THERAPY_DETAIL_QUERY_KEYS } from "./therapies"
+import type { ServerTherapyDetail } from "./therapyRecords"
 
 export const CONSULTATION_MEDIA = { PHONE: "PHONE", VISIO: "VISIO" } as const
 export type ConsultationMedium = keyof typeof CONSULTATION_MEDIA
@@ -294,7 +295,7 @@ export const useCreateTherapyConsultation = ({
     onSuccess: ({ data }, booking, _, { client }) => {
       void refreshSlots(client)
       storeDetail(client, data)
-      client.setQueryData<ApiResponse<TherapyDetail>>(
+      client.setQueryData<ApiResponse<ServerTherapyDetail>>(
         THERAPY_DETAIL_QUERY_KEYS.DETAIL(therapyItemId),
         answer => answer && { ...answer, data: { ...answer.data, consultationId: data.id } },
       )
@@ -327,6 +328,7 @@ export const useCancelTherapyConsultation = ({
 }) =>
   useMutationCall({
     mutationFn: consultations.therapyCancel,
+    meta: { failureMessage: "THERAPY.ERROR.DEFAULT.MESSAGE" },
     onSuccess: (_data, { id }, _, { client }) => {
       afterCancelling(client, id)
       const queryKey = THERAPY_DETAIL_QUERY_KEYS.DETAIL(therapyItemId)

@@ -114,9 +114,11 @@ export const useAnswerForm = (slug: string, discussionId?: number) => {
   })
 }
 
-export const useUpdateFormAnswer = (answersId = "") =>
-  useMutationCall({
+export const useUpdateFormAnswer = (id?: number | string | null) => {
+  const answersId = String(id ?? "")
+  return useMutationCall({
     mutationKey: FORM_KEYS.UPDATE_ANSWERS(answersId),
     mutationFn: (payload: FormAnswersPayload) => form.updateFormAnswer(answersId, payload),
     meta: TOLD_BY_SCREEN,
   })
+}

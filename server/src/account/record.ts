@@ -2,6 +2,7 @@ import type { FastifyRequest } from "fastify"
 import type { Services } from "../app.ts"
 import { describeCoparent, describeInvitation, receivedInvitation } from "../family/invitations.ts"
 import type { Account, Child } from "../people.ts"
+import { listFollowed } from "../therapies/followed.ts"
 import type { Media } from "../uploads/media.ts"
 
 /** The hash by which the app finds out whether its own push token is known here. */
@@ -28,7 +29,7 @@ export const describeChild = (media: Media, request: FastifyRequest, child: Chil
  * app keeps what it has where a field is absent; only `previousPregnancy` is left out.
  */
 export const describeAccount = (
-  { people, media, pushes }: Pick<Services, "people" | "media" | "pushes">,
+  { database, people, media, pushes }: Pick<Services, "database" | "people" | "media" | "pushes">,
   request: FastifyRequest,
   account: Account,
 ) => {
@@ -64,7 +65,10 @@ export const describeAccount = (
     pregnancy: pregnancies.find(pregnancy => pregnancy.active) ?? {},
     ...(previousPregnancy && { previousPregnancy }),
     pregnancies,
-    therapyItems: [],
+    therapyItems: listFollowed({ database, people }, account).map(({ id, therapySlug }) => ({
+      id,
+      therapySlug,
+    })),
     consultationsNumber: account.consultationsNumber ?? 0,
     companyPlanAlias: account.companyPlanAlias ?? null,
     profile: { aiChatTester: false, ...account.profile },

@@ -2,7 +2,6 @@ import { z } from "zod"
 import type { Routes } from "../app.ts"
 import { languageOf } from "../content/library.ts"
 import { refuse } from "../refusal.ts"
-import { findFollowed, includesConsultation } from "../therapies/followed.ts"
 import { originOf } from "../uploads/media.ts"
 import { CATEGORIES } from "./categories.ts"
 import { type Consultation, openConsultations } from "./consultations.ts"
@@ -138,18 +137,6 @@ export const consultationRoutes: Routes = (app, services) => {
       paymentIntent: id,
       paymentIntentClientSecret: secret,
       isPaid: state === "paid",
-    }
-  })
-
-  app.get("/therapy-item/:id/details", async request => {
-    const item = findFollowed(services, await caller(request), byId.parse(request.params).id)
-    return {
-      slug: item.therapySlug,
-      childId: item.childId,
-      includeConsultation: includesConsultation(item),
-      consultationId: consultations.ofProgram(item)?.id,
-      trackers: [],
-      sessions: [],
     }
   })
 }

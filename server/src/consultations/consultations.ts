@@ -100,9 +100,7 @@ export const openConsultations = (services: Services) => {
   }
 
   const ofProgram = (item: FollowedProgram) =>
-    consultations
-      .of(item.appUserId)
-      .findLast(({ therapyItemId, cancelledAt }) => therapyItemId === item.id && !cancelledAt)
+    consultations.where("therapyItemId", item.id).findLast(({ cancelledAt }) => !cancelledAt)
 
   const write = (account: Account, kind: "booked" | "cancelled", { start }: Consultation) => {
     const language = languageOf(account.locale)

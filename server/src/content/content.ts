@@ -1,6 +1,7 @@
 import type { FastifyInstance } from "fastify"
 import type { Routes } from "../app.ts"
 import { describeFailure } from "../refusal.ts"
+import { doneMarkRoutes } from "../therapies/doneMarkRoutes.ts"
 import { familyRoutes } from "./family.ts"
 import { favouriteRoutes } from "./favourites.ts"
 import { getEntry, listEntries } from "./query.ts"
@@ -22,6 +23,7 @@ export const registerContent: Routes = (app, services) => {
   favouriteRoutes(app, services)
   viewRoutes(app, services)
   familyRoutes(app, services)
+  doneMarkRoutes(app, services)
 
   app.get<{ Params: { collection: string } }>("/:collection", async request => {
     const { collection } = request.params

@@ -1,5 +1,6 @@
 import { readdirSync, readFileSync } from "node:fs"
 import { basename, extname, join } from "node:path"
+import { readProgrammeCards } from "../therapies/programmeCards.ts"
 import { parseMarkdown } from "./markdownEntry.ts"
 import { RECORDINGS } from "./music.ts"
 
@@ -58,6 +59,7 @@ const readCollections = () => {
   }
   collections.set("picture", readPictures())
   collections.set("audio", RECORDINGS.map(describeRecording))
+  collections.set("therapy", readProgrammeCards())
   return collections
 }
 

@@ -34,12 +34,13 @@ export const parseMarkdown = (file: string): Record<string, unknown> => {
   return { ...fields, ...texts }
 }
 
-/** "[tool/sleep, catalog/recipes]": what the app itself offers with a text. */
+/** "[tool/sleep, therapy/sleep]": what the app itself offers with a text. */
 const parseFeatures = (text: string) =>
   [...text.matchAll(/(\w+)\/([\w-]+)/g)].map(([, kind = "", name], index) => ({
     id: index + 1,
-    blockType: `reco_feat_${kind}s`,
-    [kind]: name,
+    ...(kind === "therapy"
+      ? { blockType: "reco_feat_therapies", therapies: [`@therapy/${name}`] }
+      : { blockType: `reco_feat_${kind}s`, [kind]: name }),
   }))
 
 const parseValue = (text: string): unknown => {

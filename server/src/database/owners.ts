@@ -44,6 +44,7 @@ export const COLLECTIONS = {
   slotChanges: "nobody",
   consultations: "user",
   therapyItems: "user",
+  therapyToolAnswers: "user",
 
   belly: "user",
   contentViews: "user",

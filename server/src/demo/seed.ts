@@ -163,8 +163,8 @@ export const addDemoFamilies = async (services: Services) => {
 
 const addFamilies = async (services: Services, passwordHash: string, photos: Buffer[]) => {
   const { people } = services
-  // The app's own setting offers midwives and nurses to French families alone.
-  openSwitches(services.database).change({ chatEnable: true })
+  // The app's own settings offer these to French families alone.
+  openSwitches(services.database).change({ chatEnable: true, therapyEnable: true })
   const add = (firstName: string, locale: string, details: Partial<Account> = {}) => {
     const email = DEMO_ACCOUNTS.find(account => account.firstName === firstName)?.email ?? ""
     const storeCountryIso2 = locale === "fr" ? "FR" : "GB"

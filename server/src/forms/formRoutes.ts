@@ -3,6 +3,7 @@ import { z } from "zod"
 import type { Routes } from "../app.ts"
 import { lockForm } from "../chat/roomNews.ts"
 import { refuse } from "../refusal.ts"
+import { rememberAnswers } from "../therapies/followed.ts"
 import { originOf } from "../uploads/media.ts"
 import { findForm, type Result } from "./formLibrary.ts"
 import { getPersona } from "./persona.ts"
@@ -71,6 +72,7 @@ export const formRoutes: Routes = (app, services) => {
     stored.set(id, { ...given, appUserId: account.id, slug })
     if (given.discussionEventId)
       lockForm(services, account, { eventId: given.discussionEventId, answersId: id })
+    rememberAnswers(services, account, slug, id)
     return { id, tags: getTags(form.results, given.answers, getPersona(services, account)) }
   })
 

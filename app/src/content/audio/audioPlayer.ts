@@ -157,6 +157,14 @@ const play = (track?: AudioTrack, queue = track && [track], position = 0) => {
   resume()
 }
 
+/** Loads a recording without starting it; one that is active already stays as it is. */
+const prepare = (track: AudioTrack, position = 0) => {
+  if (isSameTrack(track, selectActiveTrack(store.getState()))) return
+  isLoaded = false
+  store.dispatch(setQueue({ tracks: [track], index: 0, position }))
+  load(false)
+}
+
 const pause = () => {
   keepPlace()
   sound?.pause()
@@ -188,6 +196,7 @@ const jump = (seconds: number) => {
 /** The one player of the app. */
 export const audioPlayer = {
   play,
+  prepare,
   pause,
   toggle: () => (getState().status === "playing" ? pause() : resume()),
   stop,

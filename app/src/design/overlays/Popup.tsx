@@ -52,11 +52,14 @@ const Toast = ({ toast }: { toast: ToastText }) => {
     // Only Android and browsers read a live region by themselves.
     if (DEVICE_CONSTANTS.IS_IOS) AccessibilityInfo.announceForAccessibility(toast.text)
     const keyboardHeight = Keyboard.isVisible() ? (Keyboard.metrics()?.height ?? 0) : undefined
-    Animated.sequence([
+    const motion = Animated.sequence([
       slide(offset, restingPlace(DEVICE_CONSTANTS.SCREEN_HEIGHT, keyboardHeight)),
       Animated.delay(HOLD_MS),
       slide(offset, DEVICE_CONSTANTS.SCREEN_HEIGHT),
-    ]).start(({ finished }) => finished && setIsOver(true))
+    ])
+    motion.start(({ finished }) => finished && setIsOver(true))
+    // Its end would take the next text away early.
+    return () => motion.stop()
   }, [toast, offset])
 
   return (

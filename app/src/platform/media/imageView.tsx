@@ -16,6 +16,7 @@ export type ImageViewProps = Pick<
   | "resizeMode"
   | "style"
   | "testID"
+  | "tintColor"
   | "transition"
 > & {
   /** A remote or local address, or a picture packaged with the app. */

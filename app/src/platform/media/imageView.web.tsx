@@ -21,6 +21,7 @@ export const ImageView = ({
   contentFit,
   resizeMode,
   transition,
+  tintColor,
   alt,
   accessibilityLabel,
   onLoad,
@@ -48,7 +49,17 @@ export const ImageView = ({
 
   return (
     <View {...viewProps} style={[styles.box, StyleSheet.flatten(style)]}>
-      {address ? (
+      {address && tintColor ? (
+        <div
+          style={{
+            position: "absolute",
+            inset: 0,
+            backgroundColor: String(tintColor),
+            mask: `url(${address}) center / contain no-repeat`,
+          }}
+        />
+      ) : null}
+      {address && !tintColor ? (
         <img
           src={address}
           alt={alt ?? accessibilityLabel ?? ""}

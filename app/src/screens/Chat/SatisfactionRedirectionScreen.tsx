@@ -27,7 +27,7 @@ const SatisfactionRedirectionScreen = () => {
         if (!isWanted) return
         replace(NAVIGATOR_NAMES.THERAPY_NAVIGATOR, {
           screen: THERAPY_STACK.FORM_RUNNER_SCREEN,
-          params: { slug: formSlug, formAnswerId: String(formAnswerId) },
+          params: { slug: formSlug, formAnswerId },
         })
       },
       () => isWanted && setHasFailed(true),

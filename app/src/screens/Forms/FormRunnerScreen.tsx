@@ -6,7 +6,7 @@ import { useState } from "react"
 import { logEndTherapyOffboarding, logEndTherapyOnboarding } from "@/analytics/accountEvents"
 import { FORM_KEYS, useAnswerForm, useUpdateFormAnswer } from "@/api/forms"
 import { THERAPY_DETAIL_QUERY_KEYS } from "@/api/therapies"
-import { goBack, replace } from "@/navigation/navigate"
+import { goBack, popTo } from "@/navigation/navigate"
 import { NAVIGATOR_NAMES, THERAPY_STACK } from "@/navigation/routes"
 import { useScreenParams } from "@/navigation/useScreenParams"
 
@@ -21,10 +21,10 @@ export interface FormRunnerScreenParams {
   discussionEventId: number
   discussionId: number
   /** Stored answers that are replaced, and final then. */
-  formAnswerId: string
+  formAnswerId: number | string | null
   redirectTo: "back" | "dashboard"
   /** The programme that the user follows, and its name. */
-  therapyItemId: number
+  therapyItemId: number | string
   therapySlug: string
   purpose: "onBoarding" | "offBoarding"
 }
@@ -52,7 +52,8 @@ const FormRunnerScreen = () => {
 
   const leave = () => {
     if (redirectTo === "back" || !therapyItemId) return goBack()
-    replace(NAVIGATOR_NAMES.THERAPY_NAVIGATOR, {
+    // Below an evaluation it is open already.
+    popTo(NAVIGATOR_NAMES.THERAPY_NAVIGATOR, {
       screen: THERAPY_STACK.DASHBOARD_SCREEN,
       params: { therapyItemId, slug: therapySlug },
     })

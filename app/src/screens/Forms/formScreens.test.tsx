@@ -4,7 +4,7 @@ import { setBaseURL } from "@/api/http/mainClient"
 import { TOKENS_QUERY_KEYS } from "@/api/session/tokens"
 import { createTestApp, requests, serve } from "@/api/testing/services"
 import { THERAPY_DETAIL_QUERY_KEYS } from "@/api/therapies"
-import { goBack, replace } from "@/navigation/navigate"
+import { goBack, popTo } from "@/navigation/navigate"
 import { useScreenParams } from "@/navigation/useScreenParams"
 import { SafeArea } from "@/platform/device/safeArea"
 import { captureException } from "@/platform/vendors/crashReporting"
@@ -16,7 +16,7 @@ import { LifecycleFormScreen } from "./LifecycleFormScreen"
 jest.mock("@/navigation/navigate", () => ({
   canGoBack: () => true,
   goBack: jest.fn(),
-  replace: jest.fn(),
+  popTo: jest.fn(),
 }))
 jest.mock("@/navigation/useScreenParams")
 jest.mock("../shared/backButton")
@@ -109,7 +109,7 @@ describe("a form that breaks on its way", () => {
       redirectTo: "dashboard",
     })
     await press("Apple")
-    await waitFor(() => expect(replace).toHaveBeenCalledTimes(1))
+    await waitFor(() => expect(popTo).toHaveBeenCalledTimes(1))
     expect(writes().map(answersOf)).toEqual([["first"]])
     const [, context] = jest.mocked(captureException).mock.calls[0]
     expect(context).toMatchObject({ extra: { slug: "nights", userData: ["weight"] } })

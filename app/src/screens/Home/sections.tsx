@@ -14,8 +14,6 @@ export interface WrapsProps {
   onStoryClose: () => void
 }
 
-const NotBuiltYet = (_: SectionProps) => null
-
 /** A section brings its own code: only the header belongs to the app's first screen. */
 const section = (load: () => Promise<ComponentType<SectionProps>>) => late(load, <Pending />)
 
@@ -43,7 +41,9 @@ export const FutureChildProgressionDiscoverSection = section(
     (await import("../ParentOffer/FutureChildProgression")).FutureChildProgressionDiscoverSection
       .Memo,
 )
-export const TherapyBanner = NotBuiltYet
+export const TherapyBanner = section(
+  async () => (await import("../Therapy/catalogue/TherapyBanner")).TherapyBanner.Memo,
+)
 export const IrraBanner = section(
   async () => (await import("@/content/reading/IrraBanner")).IrraBanner.Memo,
 )

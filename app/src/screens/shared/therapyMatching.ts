@@ -1,4 +1,5 @@
-import { THERAPY_TARGET, type TherapyProgram, useTherapyList } from "@/api/therapies"
+import { type TherapyProgram, useTherapyList } from "@/api/therapies"
+import { THERAPY_TARGET } from "@/api/therapyRecords"
 import { getAgeInMonths, getBirthInformation } from "@/domain/dates"
 import type { Kid, Pregnancy } from "@/domain/user"
 import { useSelectCurrentTherapies } from "@/store/slices/user"

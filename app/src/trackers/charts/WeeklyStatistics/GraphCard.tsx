@@ -10,7 +10,7 @@ import type { WeekRange } from "./graphWeek"
 const CARD_HEIGHT = 216
 
 /** Names the month once when the whole week lies in it. */
-const formatWeekRange = (range: WeekRange) => {
+export const formatWeekRange = (range: WeekRange) => {
   const [start, end] = [localDate(range.start), localDate(range.end)]
   return {
     startDate: start.format(start.month() === end.month() ? "D" : "D MMMM"),
