@@ -1,5 +1,6 @@
 import assert from "node:assert/strict"
 import { type TestContext, test } from "node:test"
+import type { Page } from "playwright-core"
 import { signIn } from "../server/src/testClient.ts"
 import { MIDDAY, openApp } from "./support.ts"
 
@@ -54,6 +55,55 @@ test("a late period is counted, and months without one bring a question", async 
   await stale.cycle.getByText("Have you had a period since your last cycle?").waitFor()
   await stale.cycle.getByRole("button", { name: "No", exact: true }).click()
   await stale.cycle.getByText("Days Late").waitFor()
+})
+
+/** Counts from the month on show. */
+const findDay = async (page: Page, day: string) => {
+  const months = Number(day.slice(0, 4)) * 12 + Number(day.slice(5, 7))
+  const today = dayAgo(0)
+  const ahead = months - Number(today.slice(0, 4)) * 12 - Number(today.slice(5, 7))
+  for (let at = 0; at < ahead; at++) {
+    await page.getByTestId("nextPage").first().click()
+    await page.waitForTimeout(500)
+  }
+  const tile = page.getByTestId(`day ${day}`)
+  return tile.evaluate(element => element.closest("[aria-label]")?.getAttribute("aria-label") ?? "")
+}
+
+for (const { name, starts, tested, next, chance } of [
+  // The test makes the running cycle longer, not the next one.
+  { name: "after a positive test", starts: [40, 68, 96], tested: 3, next: 26, chance: /^Low/ },
+  { name: "in a short cycle that is late", starts: [25, 46, 67], next: 2, chance: /ideal time/ },
+  { name: "after 60 days without a period", starts: [65, 93, 121] },
+])
+  test(`card and calendar agree ${name}`, async t => {
+    const { page, cycle } = await openCycle(t, starts, async main => {
+      const { data } = await main("GET", "cycle-symptoms")
+      for (const { id } of data) await main("DELETE", `cycle-symptoms/${id}`)
+      const length = starts[1] - starts[0]
+      await main("PUT", "cycle-preferences", { initialCycleDuration: length })
+      const symptom = "OVULATION_TEST_POSITIVE"
+      if (tested) await main("POST", "cycle-symptoms", { date: dayAgo(tested), symptom })
+    })
+    if (next === undefined) {
+      await cycle.getByText("--", { exact: true }).waitFor()
+      assert.equal(await cycle.getByText(/probability|ideal time/).count(), 0)
+      assert.doesNotMatch(await findDay(page, dayAgo(-4)), /Ovulation|Fertile/)
+      return
+    }
+    await cycle.getByText(`${next} days`, { exact: true }).waitFor()
+    await cycle.getByText(chance ?? "").waitFor()
+    assert.match(await findDay(page, dayAgo(-next)), /Ovulation/)
+  })
+
+test("after a loss nothing is foretold before the next period", async t => {
+  const { page, cycle } = await openCycle(t, [50, 78, 106], async main => {
+    const { data } = await main("POST", "pregnancies", { expectedEnd: dayAgo(-230) })
+    const end = { interrupted: true, born: false, keepInCycleData: false, endDate: dayAgo(5) }
+    await main("PUT", `pregnancies/${data.id}`, end)
+  })
+  await cycle.getByText("Enter your last period to resume tracking.").waitFor()
+  assert.doesNotMatch(await findDay(page, dayAgo(-6)), /Period|Ovulation|Fertile/)
 })
 
 test("a pregnancy rests the cycle, and after the birth it waits for the first period", async t => {

@@ -45,6 +45,24 @@ test("a pregnancy is added once, also after a failure", async t => {
   assert.deepEqual(others, [])
 })
 
+test("a due day of New Zealand's summer is stored as it was entered", async t => {
+  const { page, services } = await openApp(t, {
+    as: "nina",
+    browser: { timezoneId: "Pacific/Auckland" },
+  })
+  await page.clock.install({ time: new Date("2027-01-10T20:00:00Z") })
+  await page.reload()
+  await page.getByTestId("profileButton").click()
+  await page.getByRole("button", { name: "Add a child or a pregnancy" }).click()
+  await press(page, "Pregnancy Profile")
+  const field = page.getByTestId("expectedEnd")
+  await field.waitFor()
+  await press(page, "Confirm")
+  await page.getByText("Future Baby").waitFor()
+  // 266 days after 11 January.
+  assert.equal(services.services.people.pregnancies.all().at(-1)?.expectedEnd, "2027-10-04")
+})
+
 test("in another time zone a change leaves the due day as it is", async t => {
   const { page, services, demo } = await openApp(t, {
     as: "emma",

@@ -16,13 +16,18 @@ const openWeight = async (t: TestContext) => {
   const list = records.list(WEIGHINGS)
   list.removeAll(pregnancy.id)
   const reopen = () => app.page.goto(new URL("/myWeight", app.page.url()).href)
-  return { ...app, reopen, weights: () => list.all(pregnancy.id).map(({ weight }) => weight) }
+  return {
+    ...app,
+    reopen,
+    pregnancy,
+    weighings: () => list.all(pregnancy.id).map(({ date, weight }) => [date, weight]),
+  }
 }
 
 const press = (page: Page, name: string | RegExp) => page.getByRole("button", { name }).click()
 
 test("the starting weight is asked for, and the gain counted from it", async t => {
-  const { page, demo, reopen, weights } = await openWeight(t)
+  const { page, demo, reopen, pregnancy, weighings } = await openWeight(t)
   await reopen()
   await press(page, "Confirm")
   const field = page.getByRole("textbox", { name: "kg" })
@@ -40,11 +45,16 @@ test("the starting weight is asked for, and the gain counted from it", async t =
   await page.getByTestId("addWeightButton").click()
   await page.getByText(/Last measurement on/).waitFor()
   const add = page.getByRole("button", { name: "Add weight" })
-  assert.equal(await add.isEnabled(), false)
   await field.fill("62.9")
   await add.click()
   await page.getByRole("button", { name: /\+1.4 kg.*62.90 kg/ }).waitFor()
-  assert.deepEqual(weights(), [61.5, 62.9])
+  // 38 weeks before the due day, where Emma lives.
+  const start = new Date(Date.parse(pregnancy.expectedEnd) - 266 * 86_400_000)
+  const today = await page.evaluate(() => new Date().toLocaleDateString("sv"))
+  assert.deepEqual(weighings(), [
+    [start.toISOString().slice(0, 10), 61.5],
+    [today, 62.9],
+  ])
 })
 
 test("after a failed load nobody is asked for a starting weight", async t => {

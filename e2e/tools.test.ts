@@ -106,6 +106,45 @@ test("the questions before a tool's first use wait for the network, and are aske
   assert.equal(await intro.count(), 0)
 })
 
+test("after a loss the pregnancy's tools can be read, and ask nothing", async t => {
+  const { page, services } = await openApp(t, { as: "emma" })
+  const { people } = services.services
+  const pregnancy = people.pregnancies.all().find(({ active }) => active)
+  assert.ok(pregnancy)
+  const today = new Date().toISOString().slice(0, 10)
+  const end = { active: false, interrupted: true, keepInCycleData: false, endDate: today }
+  people.pregnancies.set(pregnancy.id, { ...pregnancy, ...end })
+  await page.reload()
+  await openTools(page)
+  await page.getByTestId("fertility-widget").waitFor()
+  // Her next appointment stays.
+  await page
+    .getByTestId("pregnancyCalendar-widget")
+    .getByText("Calendar", { exact: true })
+    .waitFor()
+  for (const widget of ["belly", "contraction", "my-weight"])
+    assert.equal(await page.getByTestId(`${widget}-widget`).count(), 0, widget)
+  for (const name of ["My belly", "Contractions", "My weight"])
+    assert.equal(await page.getByRole("button", { name }).count(), 0, name)
+
+  const appointments = services.services.records.list({ base: "appointments" })
+  for (const { familyId } of people.accounts.all()) appointments.removeAll(familyId)
+  await page.reload()
+  await openTools(page)
+  await page.getByTestId("fertility-widget").waitFor()
+  await page.getByTestId("pregnancyCalendar-widget").waitFor({ state: "detached" })
+
+  await page.getByRole("button", { name: "All Tools" }).last().click()
+  await page.getByRole("button", { name: "My weight" }).click()
+  await page.getByRole("button", { name: /kg/ }).first().waitFor()
+  assert.equal(await page.getByRole("dialog").count(), 0)
+  await page.goBack()
+  await page.getByRole("button", { name: "Pregnancy calendar" }).click()
+  await page.getByRole("heading", { name: "Pregnancy calendar" }).waitFor()
+  await page.waitForTimeout(1500)
+  assert.equal(await page.getByRole("button", { name: "Continue" }).count(), 0)
+})
+
 test("a sheet that is closed beside it doesn't press its card", async t => {
   const { page } = await openApp(t, { as: "olivia" })
   await openTools(page)

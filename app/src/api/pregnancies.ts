@@ -4,7 +4,7 @@ import { httpPost, httpPut } from "./http/mainClient"
 import { path } from "./http/paths"
 
 export interface PregnancyPayload {
-  /** The due day, as the instant at which it starts on this device. */
+  /** The due day, as the instant of its midnight in UTC. */
   expectedEnd: string
   multiple: boolean
   born: boolean

@@ -7,6 +7,8 @@ export const FERTILE_WINDOW_START_FROM_OVULATION = 4
 export const FERTILE_WINDOW_LENGTH = 6
 /** In months. */
 export const CONCEPTION_TRIAL_DURATION_DEFAULT = 1
+/** So long after a period began the next ones can be foretold without a newer one. */
+export const LONGEST_FORECAST_DAYS = 60
 export const STALE_CYCLE_DAYS_THRESHOLD = 90
 export const STALE_CYCLE_ANSWER_VALIDITY_DURATION_DAYS = 7
 

@@ -5,8 +5,10 @@ import {
   CyclePreferencesMode,
   CyclePreferencesPurpose,
 } from "./cycle"
-import { getFertilityInfo, getNextCycleStart } from "./cycleDays"
-import { getDayText, getDiff } from "./dates"
+import { getFertileDays, getNextCycleStart } from "./cycleDays"
+import { getCycleOutlook } from "./cycleOutlook"
+import { getDayText } from "./dates"
+import { NO_MEASURE } from "./units"
 
 type Translate = (key: string, options?: { count: number }) => string
 
@@ -19,7 +21,7 @@ export interface MainCardInfo {
   menstruation: MainCardInfoLine
   /** Only for those who want predictions. */
   ovulation?: MainCardInfoLine
-  /** The chance to conceive today. */
+  /** The chance to conceive today; empty while nothing can be told of it. */
   label: string
 }
 
@@ -47,19 +49,10 @@ const getPastMenstruationData = (day: number, t: Translate): MainCardInfoLine =>
   label: t(`${TEXTS}.MENSTRUATION.PERIOD_PRESENT`),
 })
 
-const getOvulationData = (daysSince: number, t: Translate): MainCardInfoLine => {
-  const count = Math.abs(daysSince)
-  return {
-    value: daysSince === 0 ? t("COMMON.TODAY") : getDayCount(count, t),
-    label: t(`${TEXTS}.OVULATION.${daysSince > 0 ? "LATE" : "NEXT"}`, { count }),
-  }
-}
-
-/** Without a new period the fertile days come back, once for each month and whole cycle gone by. */
-const getRepetitions = ({ startDate, durationInDay }: CycleData, today: string) => {
-  const day = differenceInDays(startDate, today)
-  if (durationInDay < 1 || day < 0) return 0
-  return Math.min(getDiff(today, startDate, "months"), Math.floor(day / durationInDay))
+const getOvulationData = (daysLeft: number | undefined, t: Translate): MainCardInfoLine => {
+  const label = t(`${TEXTS}.OVULATION.NEXT`, { count: daysLeft ?? 0 })
+  if (daysLeft === undefined) return { value: NO_MEASURE, label }
+  return { value: daysLeft === 0 ? t("COMMON.TODAY") : getDayCount(daysLeft, t), label }
 }
 
 /** What the card says about the newest cycle today. */
@@ -69,7 +62,7 @@ export const getMainCardInfo = (
   translate: Translate,
 ): MainCardInfo => {
   const today = getDayText()
-  const { startDate, durationInDay, menstruationDurationInDay } = cycle
+  const { startDate, menstruationDurationInDay, nextDurationPredictionInDay } = cycle
   const day = differenceInDays(startDate, today)
   const isPredicted = mode === CyclePreferencesMode.PREDICTION
 
@@ -81,24 +74,25 @@ export const getMainCardInfo = (
       : getPastMenstruationData(day, translate)
   }
 
-  const { fertileStart, fertileEnd, ovulationDay } = getFertilityInfo(durationInDay)
-  const turnStart = addDays(startDate, getRepetitions(cycle, today) * durationInDay)
-  const dayOfTurn = differenceInDays(turnStart, today)
-  const isFertile = dayOfTurn >= fertileStart && dayOfTurn < fertileEnd
-  const fertileLabel = purpose === CyclePreferencesPurpose.CONCEPTION ? "HIGH_ALT" : "HIGH"
-  const info: MainCardInfo = {
-    menstruation: getMenstruation(),
-    label: translate(`${CHANCE}.${isFertile ? fertileLabel : "LOW"}`),
+  // Far enough for the next ovulation: that of the running cycle can be over.
+  const lastDay = addDays(today, nextDurationPredictionInDay ?? cycle.durationInDay)
+  const { running, expected } = getCycleOutlook(cycle, { today, lastDay })
+  const cycles = running ? [running, ...expected] : []
+  const getChance = () => {
+    const current = cycles.find(span => today < addDays(span.startDate, span.durationInDay))
+    if (!current) return ""
+    const fertile = getFertileDays(current)
+    if (today < fertile.start || today >= addDays(fertile.start, fertile.length))
+      return translate(`${CHANCE}.LOW`)
+    const isTrying = purpose === CyclePreferencesPurpose.CONCEPTION
+    return translate(`${CHANCE}.${isTrying ? "HIGH_ALT" : "HIGH"}`)
   }
-  if (!isPredicted) return info
 
-  const daysSinceOvulation = dayOfTurn - ovulationDay
-  const isPast = daysSinceOvulation > 0
-  return {
-    ...info,
-    ovulation: getOvulationData(
-      isPast ? daysSinceOvulation - durationInDay : daysSinceOvulation,
-      translate,
-    ),
-  }
+  const info = { menstruation: getMenstruation(), label: getChance() }
+  if (!isPredicted) return info
+  const ovulation = cycles
+    .map(span => getFertileDays(span).ovulation)
+    .find(known => known && known >= today)
+  const daysLeft = ovulation === undefined ? undefined : differenceInDays(today, ovulation)
+  return { ...info, ovulation: getOvulationData(daysLeft, translate) }
 }

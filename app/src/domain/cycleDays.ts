@@ -1,11 +1,9 @@
 import { addDays, differenceInDays } from "./calendarDays"
 import {
-  CYCLE_DURATION_DEFAULT,
   type CycleData,
   FERTILE_WINDOW_LENGTH,
   FERTILE_WINDOW_START_FROM_OVULATION,
   OVULATION_DAYS_FROM_END,
-  STALE_CYCLE_DAYS_THRESHOLD,
 } from "./cycle"
 import { getDayText } from "./dates"
 import type { Pregnancy } from "./user"
@@ -25,6 +23,17 @@ export const getFertilityInfo = (length: number) => {
   const ovulationDay = length - OVULATION_DAYS_FROM_END
   const fertileStart = ovulationDay - FERTILE_WINDOW_START_FROM_OVULATION
   return { ovulationDay, fertileStart, fertileEnd: fertileStart + FERTILE_WINDOW_LENGTH }
+}
+
+/** The same as days of the calendar. What would lie before a very short cycle is left out. */
+export const getFertileDays = ({ startDate, durationInDay }: CycleSpan) => {
+  const { ovulationDay, fertileStart, fertileEnd } = getFertilityInfo(durationInDay)
+  const first = Math.max(0, fertileStart)
+  return {
+    start: addDays(startDate, first),
+    length: Math.max(0, fertileEnd - first),
+    ovulation: ovulationDay < 0 ? undefined : addDays(startDate, ovulationDay),
+  }
 }
 
 /** The days of a cycle, today included while it runs. */
@@ -47,23 +56,27 @@ export const endOfCycle = (
 export const getNextCycleStart = (cycle: CycleData) =>
   cycle.nextCycleStartPrediction ?? addDays(cycle.startDate, cycle.durationInDay)
 
-/** The cycles that are expected after the newest one and begin by the last day. */
-export const getPredictedCycles = (newest: CycleData, lastDay: string): CycleSpan[] => {
-  const durationInDay = newest.nextDurationPredictionInDay ?? CYCLE_DURATION_DEFAULT
-  const menstruationDurationInDay = newest.nextMenstruationDurationPredictionInDay
-  const cycles: CycleSpan[] = []
-  if (durationInDay < 1) return cycles
-  let startDate = getNextCycleStart(newest)
-  while (startDate <= lastDay) {
-    cycles.push({ startDate, durationInDay, menstruationDurationInDay })
-    startDate = addDays(startDate, durationInDay)
-  }
-  return cycles
+export type PastCycle = CycleData & {
+  /** Its length tells nothing of its fertile days. */
+  hasPregnancy?: boolean
 }
 
-/** No new period for so long that nothing can be told from the cycle any more. */
-export const isStale = ({ startDate }: CycleSpan, today = getDayText()) =>
-  differenceInDays(startDate, today) > STALE_CYCLE_DAYS_THRESHOLD
+/** The cycles as the user lived them: one in which a pregnancy began lasts until then. */
+export const endAtPregnancies = (
+  cycles: readonly CycleData[],
+  pregnancies: readonly Pregnancy[],
+): PastCycle[] =>
+  cycles.map((cycle, index) => {
+    const next = cycles[index - 1]?.startDate
+    const pregnancy = pregnancies.find(
+      ({ start, endDate, expectedEnd }) =>
+        cycle.startDate <= (endDate ?? expectedEnd) && (!next || start < next),
+    )
+    if (!pregnancy) return cycle
+    const days = differenceInDays(cycle.startDate, pregnancy.start)
+    const durationInDay = days > 0 ? Math.min(days, cycle.durationInDay) : cycle.durationInDay
+    return { ...cycle, durationInDay, hasPregnancy: true }
+  })
 
 /** Nothing is noted about the cycle on the days of a pregnancy. */
 export const isDateInPregnancyPeriod = (day: string, pregnancies: readonly Pregnancy[]) =>

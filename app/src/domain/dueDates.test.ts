@@ -8,6 +8,7 @@ import {
   getMinimumDueDate,
   getMinimumPeriodDate,
   getMinimumPregnancyStartDate,
+  getProposedDueDay,
 } from "./dueDates"
 
 test.each([
@@ -27,4 +28,16 @@ test.each([
       computeEndPregnancyFromPregnancyStart({ referenceDate, locale }),
     ),
   ).toEqual(window)
+})
+
+test.each([
+  ["2026-03-01", "2026-12-06"],
+  // Too short ago for a pregnancy: the latest due day.
+  ["2026-04-05", "2027-01-01"],
+  ["2025-06-01", undefined],
+  [undefined, undefined],
+])("after a period on %s the due day %s is proposed", (lastPeriod, dueDay) => {
+  jest.useFakeTimers({ now: new Date("2026-04-10T12:00") })
+  expect(getProposedDueDay({ lastPeriod, locale: "en" })).toBe(dueDay)
+  jest.useRealTimers()
 })

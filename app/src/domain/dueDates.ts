@@ -1,3 +1,4 @@
+import { getEarliest } from "./calendarDays"
 import { addUnit, getDayText } from "./dates"
 import { getPregnancyAmenorrheaWeeksDuration, getPregnancyWeeksDuration } from "./pregnancy"
 
@@ -12,6 +13,11 @@ export type PregnancyAddMethod = (typeof PREGNANCY_ADD_METHOD)[keyof typeof PREG
 interface Reference {
   /** Today, unless another day is given. */
   referenceDate?: string
+  locale?: string
+}
+
+interface ProposalBasis {
+  lastPeriod?: string
   locale?: string
 }
 
@@ -35,6 +41,14 @@ export const getMinimumPeriodDate = ({ referenceDate, locale }: Reference = {}) 
 export const getMaximumPeriodDate = (reference?: string) => move(reference, -CYCLE_START_DAYS)
 export const computeEndPregnancyFromPeriod = ({ referenceDate, locale }: Reference) =>
   move(referenceDate, daysFromPeriod(locale))
+/** Nothing where the period lies too far back. One of the last days wasn't the last before. */
+export const getProposedDueDay = ({ lastPeriod, locale }: ProposalBasis) =>
+  lastPeriod && lastPeriod >= getMinimumPeriodDate({ locale })
+    ? getEarliest(
+        computeEndPregnancyFromPeriod({ referenceDate: lastPeriod, locale }),
+        getMaximumDueDate({ locale }),
+      )
+    : undefined
 export const computePeriodFromEndPregnancy = ({ referenceDate, locale }: Reference) =>
   move(referenceDate, -daysFromPeriod(locale))
 

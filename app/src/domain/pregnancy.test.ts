@@ -11,6 +11,7 @@ import {
   getPregnancyStart,
   getPregnancyTrimesterBounds,
 } from "./pregnancy"
+import { isAfterLoss } from "./user"
 
 const expectedEnd = "2025-10-15"
 
@@ -57,10 +58,13 @@ test.each([
   expect(getPregnancyCurrentMonth({ start: "2025-01-15", refDay })).toBe(month)
 })
 
-test("a due day sent as the time of local midnight stays on its day", () => {
-  const pregnancy = formatPregnancy({ id: 1, expectedEnd: "2025-10-14T22:00:00.000Z" }, "fr")
-  expect(pregnancy).toMatchObject({ id: 1, expectedEnd, start: "2025-01-15" })
-})
+test.each(["2025-10-14T22:00:00.000Z", "2025-10-15T00:00:00.000Z"])(
+  "a due day sent as the midnight %s stays on its day",
+  sent => {
+    const pregnancy = formatPregnancy({ id: 1, expectedEnd: sent }, "fr")
+    expect(pregnancy).toMatchObject({ id: 1, expectedEnd, start: "2025-01-15" })
+  },
+)
 
 test("no pregnancy stays none", () => {
   expect(formatNullablePregnancy({}, "fr")).toEqual({})
@@ -82,4 +86,21 @@ test.each([
     amenorrheaWeeks: weeks,
     extraDays,
   })
+})
+
+const LOSS = { id: 1, expectedEnd: "2026-03-01", endDate: "2025-09-10", interrupted: true }
+const BIRTH = { id: 2, expectedEnd: "2026-11-01", endDate: "2026-11-04", born: true }
+const CURRENT = { id: 3, expectedEnd: "2027-08-01", active: true }
+
+test.each([
+  ["a loss", [LOSS], true],
+  ["a birth after it", [LOSS, BIRTH], false],
+  ["a loss after a birth", [BIRTH, { ...LOSS, endDate: "2027-01-05" }], true],
+  ["a new pregnancy", [CURRENT, LOSS], false],
+  ["nothing", [], false],
+])("after %s", (_, pregnancies, expected) => {
+  const known = pregnancies.map(pregnancy => formatPregnancy(pregnancy))
+  expect(
+    isAfterLoss({ pregnancy: known.find(({ id }) => id === 3) ?? {}, pregnancies: known }),
+  ).toBe(expected)
 })

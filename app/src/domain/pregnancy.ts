@@ -109,15 +109,18 @@ const getProgress = (start: string) => {
   }
 }
 
+const UTC_MIDNIGHT = /^(\d{4}-\d{2}-\d{2})T00:00(:00(\.0+)?)?Z$/
+
+/** A due day can arrive as an instant: midnight in UTC, or on the device that entered it. */
+const readDueDay = (text: string) =>
+  isDayText(text) ? text : (UTC_MIDNIGHT.exec(text)?.[1] ?? getDayText(text))
+
 /** Adds to a pregnancy all that follows from its due day, as of today. */
 export const formatPregnancy = <T extends { expectedEnd: string }>(
   pregnancy: T,
   locale?: string,
 ): T & PregnancyDates => {
-  // The due day arrives as the time of local midnight: in UTC it can be the day before.
-  const expectedEnd = isDayText(pregnancy.expectedEnd)
-    ? pregnancy.expectedEnd
-    : getDayText(pregnancy.expectedEnd)
+  const expectedEnd = readDueDay(pregnancy.expectedEnd)
   const start = getPregnancyStart({ expectedEnd, locale })
   return { ...pregnancy, expectedEnd, start, ...getProgress(start) }
 }

@@ -108,3 +108,21 @@ export interface AppUser {
 export const isPregnancy = <T extends ServerPregnancy>(
   value: T | EmptyRecord | null | undefined,
 ): value is T => !!value && "id" in value && "expectedEnd" in value
+
+const getEnd = ({ endDate, expectedEnd }: ServerPregnancy) => endDate ?? expectedEnd
+
+/** The current pregnancy, or else the one that ended last. */
+export const getLastPregnancy = ({
+  pregnancy,
+  pregnancies = [],
+}: Pick<AppUser, "pregnancy" | "pregnancies">): Pregnancy | undefined =>
+  isPregnancy(pregnancy)
+    ? pregnancy
+    : [...pregnancies].sort((one, other) => (getEnd(one) < getEnd(other) ? 1 : -1)).at(0)
+
+/**
+ * Whether the family has lost its last pregnancy. What belongs to one then steps back: it can be
+ * read, and neither offers nor asks anything.
+ */
+export const isAfterLoss = (user: Pick<AppUser, "pregnancy" | "pregnancies">) =>
+  !isPregnancy(user.pregnancy) && !!getLastPregnancy(user)?.interrupted

@@ -87,6 +87,11 @@ export interface Tool {
   logOpening?: () => void
   /** It isn't offered to men. */
   isForWomen?: boolean
+  /**
+   * Given when it belongs to a pregnancy. After a loss it stands under all tools and opens without
+   * questions; on the tools tab it shows never, or only as a card with something recent.
+   */
+  afterLoss?: "hidden" | "whileInUse"
 
   /** Who has to be there before it can be used: a user without is offered to add one. */
   needs?: {

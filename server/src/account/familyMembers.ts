@@ -2,6 +2,7 @@ import type { FastifyRequest } from "fastify"
 import { z } from "zod"
 import type { Routes } from "../app.ts"
 import type { Account, Pregnancy } from "../people.ts"
+import { openCycles } from "../records/cycles.ts"
 import { day, instant } from "../records/filter.ts"
 import { refuse } from "../refusal.ts"
 import { describeChild } from "./record.ts"
@@ -34,7 +35,17 @@ const pregnancyChanges = z.object({
 const memberId = z.object({ id: z.coerce.number().int() })
 
 /** The children and pregnancies of a family. */
-export const familyMemberRoutes: Routes = (app, { people, records, media, caller }) => {
+export const familyMemberRoutes: Routes = (app, services) => {
+  const { people, records, media, caller } = services
+  const cycles = openCycles(services)
+
+  const setPregnancy = (pregnancy: Pregnancy) => {
+    const saved = people.pregnancies.set(pregnancy.id, pregnancy)
+    // A cycle in which a pregnancy began tells nothing of the next ones.
+    cycles.update(pregnancy.appUserId)
+    return saved
+  }
+
   const ownChild = (account: Account, request: FastifyRequest) => {
     const { id } = memberId.parse(request.params)
     const child = people.children.get(id)
@@ -46,7 +57,7 @@ export const familyMemberRoutes: Routes = (app, { people, records, media, caller
   const endPregnancy = (account: Account, endDate: string) => {
     const current = people.pregnanciesOf(account.familyId).find(({ active }) => active)
     if (current)
-      people.pregnancies.set(current.id, {
+      setPregnancy({
         ...current,
         active: false,
         born: true,
@@ -95,7 +106,7 @@ export const familyMemberRoutes: Routes = (app, { people, records, media, caller
     const active = !changed.born && !changed.interrupted
     // A birth is announced with its day as the due day.
     const birth = changed.born && { keepInCycleData: true, endDate: changed.expectedEnd }
-    return people.pregnancies.set(pregnancy.id, { ...changed, active, ...birth })
+    return setPregnancy({ ...changed, active, ...birth })
   }
 
   /** Who can't be told apart leaves the pregnancy to the family in which it was entered. */

@@ -6,6 +6,8 @@ const USUAL_CYCLE = 28
 const CYCLES_THAT_COUNT = 12
 /** What lasts longer isn't one cycle: a pregnancy, or months in which nothing was written down. */
 const LONGEST_CYCLE = 90
+/** The settings' lengths can be changed until there are so many cycles, and count until then. */
+const CYCLES_THAT_TELL_ENOUGH = 6
 /** From the day after a positive test, when the egg is released, to the next period. */
 const DAYS_FROM_TEST = 16
 
@@ -35,7 +37,7 @@ const daysBetween = (from: string, to: string) =>
  */
 export const foretell = (
   cycles: EnteredCycle[],
-  { initialCycleDuration }: CyclePreferences,
+  { initialCycleDuration, defaultMenstruationDuration }: CyclePreferences,
   ovulationTests: string[],
   conceptions: string[],
 ) => {
@@ -43,16 +45,13 @@ export const foretell = (
   return cycles.map(({ startDate }, index) => {
     const next = cycles[index + 1]?.startDate
     const usual = lengths.slice(-CYCLES_THAT_COUNT)
-    const mean = Math.round(
-      usual.length > 0 ? average(usual) : (initialCycleDuration ?? USUAL_CYCLE),
-    )
-    const period = Math.round(
-      average(
-        cycles
-          .slice(Math.max(0, index + 1 - CYCLES_THAT_COUNT), index + 1)
-          .map(({ menstruationDurationInDay }) => menstruationDurationInDay),
-      ),
-    )
+    const known = cycles.slice(Math.max(0, index + 1 - CYCLES_THAT_COUNT), index + 1)
+    const periods = known.map(({ menstruationDurationInDay }) => menstruationDurationInDay)
+    /** What the user has set counts as one more cycle. */
+    const expect = (lengths: number[], set?: number | null) =>
+      Math.round(average(set && index + 1 < CYCLES_THAT_TELL_ENOUGH ? [...lengths, set] : lengths))
+    const usualLength = initialCycleDuration ?? USUAL_CYCLE
+    const mean = usual.length > 0 ? expect(usual, initialCycleDuration) : usualLength
     const test = ovulationTests.findLast(day => day >= startDate)
     const tested = test ? daysBetween(startDate, test) + DAYS_FROM_TEST : Number.POSITIVE_INFINITY
     const expected = tested <= LONGEST_CYCLE ? tested : mean
@@ -63,9 +62,9 @@ export const foretell = (
       durationInDay: length,
       nextCycleStartPrediction: addDays(startDate, length),
       nextDurationPredictionInDay: mean,
-      nextMenstruationDurationPredictionInDay: period,
-      durationPredictionInDay: mean,
-      menstruationDurationPredictionInDay: period,
+      nextMenstruationDurationPredictionInDay: expect(periods, defaultMenstruationDuration),
+      durationPredictionInDay: usual.length > 0 ? Math.round(average(usual)) : usualLength,
+      menstruationDurationPredictionInDay: Math.round(average(periods)),
       stdDeviationDurationInDay: deviation(usual),
     }
   })

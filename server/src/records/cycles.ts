@@ -78,14 +78,27 @@ export const addCycleRoutes = (app: FastifyInstance, services: Services) => {
     if (replaced.some(record => record.appUserId !== appUserId))
       refuse(403, "oldCycles: these cycles belong to somebody else.")
 
-    for (const { id } of replaced) list.remove(id)
-    // Entered on another phone, or by a save whose answer was lost: it is the same period.
     const periods = newCycles.map(record => entered.parse(record))
-    for (const record of list.all(appUserId)) {
-      const known = entered.parse(record)
-      if (periods.some(period => sharesADay(period, known))) list.remove(record.id)
-    }
-    for (const record of newCycles) list.add({ ...record, appUserId })
+    // Entered on another phone, or by a save whose answer was lost: it is the same period.
+    const known = list.all(appUserId).filter(record => {
+      const period = entered.parse(record)
+      return (
+        replaced.some(({ id }) => id === record.id) ||
+        periods.some(each => sharesADay(each, period))
+      )
+    })
+    // One that stays as it was keeps its record: another phone can be about to change it.
+    const findKept = ({ startDate, menstruationDurationInDay }: EnteredCycle) =>
+      known.find(
+        record =>
+          record.startDate === startDate &&
+          record.menstruationDurationInDay === menstruationDurationInDay,
+      )
+    const kept = new Set(periods.map(findKept))
+    for (const record of known) if (!kept.has(record)) list.remove(record.id)
+    newCycles.forEach((record, index) => {
+      if (!findKept(periods[index])) list.add({ ...record, appUserId })
+    })
     update(appUserId)
     return {
       result: list.all(appUserId).reverse(),

@@ -252,6 +252,23 @@ test("cycles are replaced as a whole and foretell the next one", async () => {
   assert.equal(left.at(-1).nextCycleStartPrediction, "2026-02-26")
 })
 
+test("a period that stays as it was keeps its record", async () => {
+  const starts = ["2026-01-01", "2026-01-29", "2026-02-28"]
+  const { main, newCycles, result } = await followCycles(starts)
+  const getIds = (cycles: { id: number }[]) => cycles.map(({ id }) => id)
+  const [newest, ...older] = getIds(result)
+  const moved = [...newCycles.slice(0, 2), { ...newCycles[2], startDate: "2026-03-01" }]
+  const { data } = await main("PUT", "cycle-data/set", {
+    newCycles: moved,
+    oldCycles: [newest, ...older],
+  })
+  assert.deepEqual(getIds(data.result).slice(1), older)
+  // Another phone adds one, and knows nothing of the move.
+  const added = { startDate: "2025-12-04", menstruationDurationInDay: 4 }
+  const { data: after } = await main("PUT", "cycle-data/set", { newCycles: [added], oldCycles: [] })
+  assert.deepEqual(getIds(after.result).slice(0, 3), getIds(data.result))
+})
+
 test("a positive ovulation test moves the next period, a pause of months doesn't", async () => {
   const { main, list } = await followCycles(["2025-01-01", "2025-01-29", "2026-02-01"])
   const getNext = async () => {
@@ -286,4 +303,23 @@ test("preferences are replaced by POST, changed by PUT, and count the cycles of 
   const tracking = { purpose: "TRACKING", conceptionTrialsStartDate: null }
   const again = await main("POST", "cycle-preferences", tracking)
   assert.deepEqual(again.data, { ...tracking, cycleNumber: 3 })
+})
+
+test("the settings' lengths count until six cycles tell enough", async () => {
+  const days = ["2025-01-01", "2025-01-29", "2025-02-26", "2025-03-26", "2025-04-23", "2025-05-21"]
+  for (const [count, next, period] of [
+    [1, 40, 6],
+    [3, 32, 5],
+    [6, 28, 4],
+  ]) {
+    const { main, list } = await followCycles(days.slice(0, count))
+    const set = { initialCycleDuration: 40, defaultMenstruationDuration: 8 }
+    await main("POST", "cycle-preferences", set)
+    const { data } = await list("cycle-data", { start: days[0], end: days[5] })
+    const { nextDurationPredictionInDay, nextMenstruationDurationPredictionInDay } = data[0]
+    assert.deepEqual(
+      [nextDurationPredictionInDay, nextMenstruationDurationPredictionInDay],
+      [next, period],
+    )
+  }
 })

@@ -2,10 +2,11 @@ import { CyclePreferencesPurpose } from "@/domain/cycle"
 import { type FertiTipPlace, getFertitipsQuery } from "@/domain/cycleTips"
 import { getDayText } from "@/domain/dates"
 import { isNumber } from "@/domain/text"
-import { useIsUserMale, useSelectPassedPregnancies } from "@/store/slices/user"
+import { useIsUserMale } from "@/store/slices/user"
 import { useRefreshEveryDay } from "@/store/useRefreshEveryDay"
 
 import { useCycleDataList } from "../cycleData"
+import { useCycleOutlook } from "../cycleOutlook"
 import { useCyclePreferences } from "../cyclePreferences"
 import { useAuthenticatedQuery } from "../http/authenticatedQuery"
 import { useCheckIfPregnant } from "./categories"
@@ -76,19 +77,16 @@ export const useGetCustomFertiTip = ({ offset = 0, enabled = true } = {}) => {
   const { isEligible, isLoading: arePreferencesLoading } = useEligibleForFertiTips()
   const cycleNumber = useCyclePreferences().data?.cycleNumber
   const cycles = useCycleDataList({ enabled: isEligible && enabled })
-  const cycle = cycles.data.at(0)
   // After a birth or a loss nobody is told how to conceive before the next period is entered.
-  const isResting = useSelectPassedPregnancies().some(
-    ({ endDate }) => cycle && endDate && endDate > cycle.startDate,
-  )
+  const { running } = useCycleOutlook(cycles.data.at(0))
   // A disabled query still hands out what was read before.
   const place =
-    isEligible && !isResting && cycle && isNumber(cycleNumber)
+    isEligible && running && isNumber(cycleNumber)
       ? getFertitipsQuery(
           {
             cycleNumber,
-            currentCycleStartDate: cycle.startDate,
-            cycleDurationDay: cycle.durationInDay,
+            currentCycleStartDate: running.startDate,
+            cycleDurationDay: running.durationInDay,
             offset,
           },
           today,

@@ -230,9 +230,12 @@ export const createRecords = <
 }: Kind<Entity, Owner, Output>) => {
   const { paginationKey, formatOutput = keepForm } = kind
   const addDay = (entity: Entity) => ({ ...entity, day: getDayText(String(entity[paginationKey])) })
+  const format = (entity: Entity) => formatOutput(addDay(entity))
   return {
     ...getPaginatedHooks<Entity, Draft, Owner, Output>({
       ...kind,
+      // The cached day can be that of another time zone.
+      formatOutput: format,
       queries: getPaginatedEndpoints({ baseUrl, ownerIdAppUser, formatOutput: addDay }),
     }),
     /** Records that came with another answer, such as that of the tools tab: newest first. */
@@ -242,7 +245,7 @@ export const createRecords = <
           (one, other) =>
             Date.parse(String(other[paginationKey])) - Date.parse(String(one[paginationKey])),
         )
-        .map(entity => formatOutput(addDay(entity))),
+        .map(format),
   }
 }
 

@@ -1,6 +1,8 @@
 import type { InfiniteData } from "@tanstack/react-query"
 import { useCallback, useEffect, useMemo, useRef, useState } from "react"
 
+import { useTimeZone } from "@/store/useRefreshEveryDay"
+
 import { useInfiniteAuthenticatedQuery } from "../http/authenticatedQuery"
 import { useScreenFocus } from "../http/screenFocus"
 import type { DatedKind } from "./createRecords"
@@ -21,20 +23,25 @@ const FOCUS_REFETCH_PAUSE = 1000
 /** Without `formatOutput` a record's working form is the received one. */
 export const keepForm = <Entity, Output>(entity: Entity) => entity as unknown as Output
 
-/** Formats a list's records; those of an unchanged page only once. */
+/** Formats a list's records; those of an unchanged page only once in a time zone. */
 export const createPageFormatter = <Entity extends DatedRecord, Output extends DatedRecord>(
   formatOutput: (entity: Entity) => Output = keepForm,
 ) => {
-  const known = new WeakMap<Entity[], Output[]>()
+  let known = new WeakMap<Entity[], Output[]>()
+  let knownZone: string | undefined
   const formatPage = ({ data }: DatedPage<Entity>) => {
     const formatted = known.get(data) ?? data.map(entity => formatOutput(entity))
     known.set(data, formatted)
     return formatted
   }
-  return ({ pages, pageParams }: DatedPages<Entity>): InfiniteData<Output[], PageWindow> => ({
-    pages: pages.map(formatPage),
-    pageParams,
-  })
+  return (
+    { pages, pageParams }: DatedPages<Entity>,
+    zone: string,
+  ): InfiniteData<Output[], PageWindow> => {
+    if (zone !== knownZone) known = new WeakMap()
+    knownZone = zone
+    return { pages: pages.map(formatPage), pageParams }
+  }
 }
 
 /** Allows one refetch a second for all lists of a kind. */
@@ -90,7 +97,7 @@ const useEarlierWindows = ({ earliestStart, canFetch, hasFailed, fetchNextPage }
 }
 
 interface ListTools<Entity extends DatedRecord, Output extends DatedRecord> {
-  formatPages: (list: DatedPages<Entity>) => InfiniteData<Output[], PageWindow>
+  formatPages: (list: DatedPages<Entity>, zone: string) => InfiniteData<Output[], PageWindow>
   mayRefetch: () => boolean
 }
 
@@ -109,6 +116,8 @@ export const useDatedList = <
   const { queryKeys, queries, paginationKey, paginationPrecision = 1 } = kind
   const { listPageDuration = DEFAULT_PAGE_DURATION, ownerIdKey = "id" as keyof Owner } = kind
   const ownerId = owner?.[ownerIdKey] as RecordId | undefined
+  // After a flight all entries stand on the days of the new zone, not only the new ones.
+  const zone = useTimeZone()
 
   const [firstWindow] = useState((): PageWindow => {
     const start = Date.now() - listPageDuration
@@ -127,7 +136,10 @@ export const useDatedList = <
     staleTime: STALE_TIME,
     refetchOnWindowFocus: true,
     enabled: !!ownerId && enabled,
-    select: formatPages,
+    select: useCallback(
+      (pages: DatedPages<Entity>) => formatPages(pages, zone),
+      [formatPages, zone],
+    ),
   })
   const { refetch } = list
   const pages = list.data?.pages

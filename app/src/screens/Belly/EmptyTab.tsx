@@ -8,10 +8,12 @@ import { Icon } from "@/design/Icon/Icon"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
 
+import { useIsAfterLoss } from "@/store/slices/user"
+
 import { PhotoCapture } from "../shared/camera/PhotoCapture"
 
 /** A month without a picture: one is taken or chosen, looked at, and sent. */
-export const EmptyTab = ({ month }: { month: number }) => {
+const AddPicture = ({ month }: { month: number }) => {
   const { t } = useTranslation("translation", { keyPrefix: "BELLY.EMPTY_STATE" })
   const [isCameraOpen, setIsCameraOpen] = useState(false)
   const { mutate: store, isPending } = useUploadBellyImage({
@@ -44,3 +46,16 @@ export const EmptyTab = ({ month }: { month: number }) => {
     </Stack>
   )
 }
+
+const NoPicture = () => {
+  const { t } = useTranslation()
+  return (
+    <Stack style={{ flex: 1 }} align="center" justify="center" padding={32}>
+      <Text color="secondary">{t("GLOBAL.NO_RESOURCE.TITLE_NO_RESULT")}</Text>
+    </Stack>
+  )
+}
+
+/** After a loss nobody is asked for a picture. */
+export const EmptyTab = ({ month }: { month: number }) =>
+  useIsAfterLoss() ? <NoPicture /> : <AddPicture month={month} />

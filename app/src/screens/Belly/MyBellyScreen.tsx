@@ -1,4 +1,4 @@
-import { useState } from "react"
+import { useMemo, useState } from "react"
 import { useTranslation } from "react-i18next"
 import { useSafeAreaInsets } from "react-native-safe-area-context"
 
@@ -9,6 +9,7 @@ import { Loaded } from "@/design/Loaded"
 import { Stack } from "@/design/Stack"
 import { JOURNALING_STACK } from "@/navigation/routes"
 import { useScreenParams } from "@/navigation/useScreenParams"
+import { useIsAfterLoss } from "@/store/slices/user"
 
 import { MonthTab } from "./MonthTab"
 
@@ -19,8 +20,12 @@ const MyBellyScreen = () => {
   const { t } = useTranslation()
   const { top } = useSafeAreaInsets()
   const { initialTabIndex = 0 } = useScreenParams(JOURNALING_STACK.BELLY_SCREEN)
-  const [firstTab] = useState({ scrollToTab: initialTabIndex })
+  const [opened] = useState(initialTabIndex)
   const reading = useBellyImages()
+  const latest = Math.max(0, ...(reading.data ?? []).map(({ month }) => month - 1))
+  // After a loss there is no present month: the last picture shows.
+  const firstIndex = useIsAfterLoss() && reading.data ? latest : opened
+  const firstTab = useMemo(() => ({ scrollToTab: firstIndex }), [firstIndex])
   return (
     <Stack style={{ flex: 1 }} paddingTop={top + 16} gap={16}>
       <NavBar title={t("BELLY.NAME")} containerStyle={{ marginHorizontal: 16 }} />

@@ -22,6 +22,7 @@ export const BELLY_TOOL: Tool = {
   pictogram: "Belly",
   name: "BELLY.NAME",
   description: "BELLY.DESCRIPTION",
+  afterLoss: "hidden",
   getDates: ({ bellyImages }) => bellyImages?.map(({ createdAt }) => createdAt),
   daysInUse: 180,
   editorNames: ["belly"],

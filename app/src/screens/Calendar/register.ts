@@ -84,6 +84,7 @@ export const PREGNANCY_CALENDAR_TOOL: Tool = {
   name: "PREGNANCY_CALENDAR.NAME",
   description: "PREGNANCY_CALENDAR.DESCRIPTION",
   logOpening: logSelectPregnancyCalendar,
+  afterLoss: "whileInUse",
   daysInUse: 180,
   editorNames: ["pregnancyCalendar"],
   onboardingSteps: {

@@ -24,6 +24,7 @@ export const CONTRACTION_TOOL: Tool = {
   pictogram: "Lightning",
   name: "TOOLS.HOME.WIDGETS.CONTRACTION.TITLE",
   description: "TOOLS.HOME.WIDGETS.CONTRACTION.DESCRIPTION",
+  afterLoss: "hidden",
   needs: { member: "pregnancy", text: "CONTRACTION", next: "tool" },
   getDates: ({ contractionsSession }) => contractionsSession?.map(({ date }) => date),
   daysInUse: 14,

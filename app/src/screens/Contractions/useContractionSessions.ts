@@ -1,10 +1,5 @@
 import { useContractionSessionList } from "@/api/contractions"
-import { useAppSelector } from "@/store/hooks"
+import { useSelectLastPregnancy } from "@/store/slices/user"
 
 /** The series of the present pregnancy, or of the last one when it has ended. */
-export const useContractionSessions = () =>
-  useContractionSessionList(
-    useAppSelector(({ user: { data } }) =>
-      data.pregnancy && "active" in data.pregnancy ? data.pregnancy : data.previousPregnancy,
-    ),
-  )
+export const useContractionSessions = () => useContractionSessionList(useSelectLastPregnancy())

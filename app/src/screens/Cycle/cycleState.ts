@@ -1,15 +1,15 @@
-import { useCheckIfPregnant } from "@/api/content/categories"
 import { useCycleDataList } from "@/api/cycleData"
 import { useCyclePreferences } from "@/api/cyclePreferences"
 import { getReadState, joinReadings } from "@/design/Loaded"
 import type { CycleData } from "@/domain/cycle"
-import { isStale } from "@/domain/cycleDays"
+import { getCycleState } from "@/domain/cycleOutlook"
 import { useHasAnsweredNewCycleSinceStaleRecently } from "@/store/slices/newCycleSinceStaleAnswer"
 import {
   useIsUserMale,
+  useSelectAllPregnancies,
   useSelectCurrentPregnancy,
-  useSelectPassedRelevantPregnancies,
 } from "@/store/slices/user"
+import { useRefreshEveryDay } from "@/store/useRefreshEveryDay"
 
 /** In amenorrhea weeks: so long the card of the cycle stands beside that of the pregnancy. */
 const LAST_WEEK_BESIDE_PREGNANCY = 15
@@ -17,25 +17,18 @@ const LAST_WEEK_BESIDE_PREGNANCY = 15
 /** Whether the user has set the tracking up. */
 export const useIsOnboarded = () => !!useCyclePreferences().data
 
-export const useIsCycleStale = (cycle?: CycleData) => {
-  const isPregnant = useCheckIfPregnant()
-  return !!cycle && !isPregnant && isStale(cycle)
-}
+const useCycleState = (startDate?: string) =>
+  getCycleState(startDate, useSelectAllPregnancies(), useRefreshEveryDay())
 
 /** Whether to ask for a period that was never entered. */
 export const useShowCycleStaleStateQuestion = (cycle?: CycleData) => {
   const hasAnswered = useHasAnsweredNewCycleSinceStaleRecently()
-  const isCycleStale = useIsCycleStale(cycle)
-  return isCycleStale && !hasAnswered
+  return useCycleState(cycle?.startDate) === "stale" && !hasAnswered
 }
 
 /** Whether a pregnancy has ended since the newest cycle, which began on `date`, if there is one. */
-export const useIsLastEventClosedPregnancy = (date?: string) => {
-  const isPregnant = useCheckIfPregnant()
-  const ends = useSelectPassedRelevantPregnancies().flatMap(({ endDate }) => endDate ?? [])
-  const latestEnd = ends.sort().at(-1)
-  return !isPregnant && !!latestEnd && (!date || date < latestEnd)
-}
+export const useIsLastEventClosedPregnancy = (date?: string) =>
+  useCycleState(date) === "afterPregnancy"
 
 /** Whether the home and the tools show how the cycle stands. */
 export const useMainFertilityCardVisible = () => {

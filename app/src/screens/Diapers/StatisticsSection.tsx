@@ -11,12 +11,13 @@ import { useDiaperStats } from "./useDiaperStats"
 
 /** Week by week, how many diapers held what. */
 export const StatisticsSection = ({
+  child: { birthDay },
   entries: diapers,
   onDisplayEarlier,
 }: SectionProps<DiaperEntry>) => {
   const { t } = useTranslation()
   const caption = (key: string) => t(`JOURNALING.DIAPER.STATISTICS.CAPTIONS.NUMBER_OF.${key}`)
-  const weeks = useMemo(() => getDiaperStatisticsData(diapers), [diapers])
+  const weeks = useMemo(() => getDiaperStatisticsData(diapers, birthDay), [diapers, birthDay])
   const data = useMemo(() => toDiaperGraph(weeks), [weeks])
   const getStats = useDiaperStats("STATISTICS.WEEKLY_STATS")
   const perDay = (value: string) => t("COMMON.PER_DAY", { value })

@@ -33,9 +33,13 @@ export const getDiaperSummaryData = (diapers: readonly DiaperEntry[]) =>
   getLastDays(createDiaperTotals(diapers))
 
 /** The weeks from the current one back to the oldest loaded diaper, also those without any. */
-export const getDiaperStatisticsData = (diapers: readonly DiaperEntry[]): DiaperWeek[] => {
-  const oldest = diapers.at(-1)
-  return getWeeklyTotals(createDiaperTotals(diapers), oldest && Date.parse(oldest.date))
+export const getDiaperStatisticsData = (
+  diapers: readonly DiaperEntry[],
+  birthDay?: string,
+): DiaperWeek[] => {
+  const last = diapers.at(-1)
+  const oldest = last && Date.parse(last.date)
+  return getWeeklyTotals(createDiaperTotals(diapers), { oldest, birthDay })
 }
 
 export const toDiaperGraph = (weeks: readonly DiaperWeek[]): GraphWeek[] =>
@@ -48,8 +52,8 @@ export const toDiaperGraph = (weeks: readonly DiaperWeek[]): GraphWeek[] =>
   }))
 
 /** A day's average in a week, as texts. */
-export const getWeeklyDiaperStatsData = ({ days }: DiaperWeek) => ({
-  urine: toShortText(getDailyMean(days, day => day.urine)),
-  stool: toShortText(getDailyMean(days, day => day.stool)),
-  total: toShortText(getDailyMean(days, day => day.total)),
+export const getWeeklyDiaperStatsData = (week: DiaperWeek) => ({
+  urine: toShortText(getDailyMean(week, day => day.urine)),
+  stool: toShortText(getDailyMean(week, day => day.stool)),
+  total: toShortText(getDailyMean(week, day => day.total)),
 })

@@ -110,6 +110,7 @@ const useAverages = () => {
 
 /** Week by week, the feeds of one kind. */
 export const StatisticsSection = ({
+  child: { birthDay },
   entries: feeds,
   onDisplayEarlier,
 }: SectionProps<ChildFeed>) => {
@@ -119,7 +120,7 @@ export const StatisticsSection = ({
   const captions = useCaptions()
   const getAverages = useAverages()
 
-  const weeks = useMemo(() => getFeedStatisticsData(feeds), [feeds])
+  const weeks = useMemo(() => getFeedStatisticsData(feeds, birthDay), [feeds, birthDay])
   const data = useMemo(
     () =>
       chart === "bottle"

@@ -16,8 +16,11 @@ const HOUR = 60 * MINUTE
 const Y_UNIT = "JOURNALING.FEED.STATISTICS.GRAPH.Y_UNIT"
 
 /** The weeks from the current one back to the oldest loaded feed, also those without any. */
-export const getFeedStatisticsData = (feeds: readonly ChildFeed[]): FeedStatsWeek[] =>
-  getWeeklyTotals(createFeedTotals(feeds), feeds.at(-1)?.date)
+export const getFeedStatisticsData = (
+  feeds: readonly ChildFeed[],
+  birthDay?: string,
+): FeedStatsWeek[] =>
+  getWeeklyTotals(createFeedTotals(feeds), { oldest: feeds.at(-1)?.date, birthDay })
 
 const getHours = ({ breastfeedTimeSeconds }: FeedDay) => round(breastfeedTimeSeconds / 3600, 0.01)
 
@@ -78,12 +81,12 @@ const describeVolume = (milliliters: number, isImperial: boolean) =>
     : `${Math.round(milliliters)} ${getVolumeUnit(isImperial)}`
 
 /** A day's average in a week, as texts. */
-export const getWeeklyFeedStatsData = ({ days }: FeedStatsWeek, isImperial = false) => ({
-  meanBreastfeedTime: getDurationLabel(round(getDailyMean(days, getHours) * HOUR, MINUTE)),
-  meanBreastfeedCount: toShortText(getDailyMean(days, day => day.breastfeedCount)),
+export const getWeeklyFeedStatsData = (week: FeedStatsWeek, isImperial = false) => ({
+  meanBreastfeedTime: getDurationLabel(round(getDailyMean(week, getHours) * HOUR, MINUTE)),
+  meanBreastfeedCount: toShortText(getDailyMean(week, day => day.breastfeedCount)),
   meanBabyBottleVolume: describeVolume(
-    getDailyMean(days, day => day.babyBottleQuantityMl),
+    getDailyMean(week, day => day.babyBottleQuantityMl),
     isImperial,
   ),
-  meanBabyBottleCount: toShortText(getDailyMean(days, countBottles)),
+  meanBabyBottleCount: toShortText(getDailyMean(week, countBottles)),
 })

@@ -13,6 +13,7 @@ import { Text } from "@/design/Text"
 import {
   getMaximumDueDate,
   getMinimumDueDate,
+  getProposedDueDay,
   PREGNANCY_ADD_METHOD,
   type PregnancyAddMethod,
 } from "@/domain/dueDates"
@@ -32,6 +33,8 @@ export interface AddPregnancyFormProps {
   hideBackButton?: boolean
   /** The pregnancy to edit; without it one is added. */
   pregnancy?: Pregnancy
+  /** Of a new one: its first day proposes the due day. */
+  lastPeriod?: string
   canSaveIfNotDirty?: boolean
 }
 
@@ -59,17 +62,21 @@ export const AddPregnancyForm = ({
   originScreen,
   hideBackButton = false,
   pregnancy,
+  lastPeriod,
   canSaveIfNotDirty = false,
 }: AddPregnancyFormProps) => {
   const { t } = useTranslation("translation", { keyPrefix: "PROFILE" })
   const { t: tAny } = useTranslation()
   const { locale } = useLocale()
-  const [method, setMethod] = useState<PregnancyAddMethod>(PREGNANCY_ADD_METHOD.DUE_DATE)
+  const [proposal] = useState(() => getProposedDueDay({ lastPeriod, locale }))
+  const [method, setMethod] = useState<PregnancyAddMethod>(
+    proposal ? PREGNANCY_ADD_METHOD.LAST_PERIOD : PREGNANCY_ADD_METHOD.DUE_DATE,
+  )
   const save = useSavePregnancy(method, originScreen, pregnancy)
   const { control, formState, handleSubmit, setValue, watch } = useForm<FormValues>({
     mode: "onChange",
     defaultValues: {
-      expectedEnd: pregnancy?.expectedEnd ?? getMaximumDueDate({ locale }),
+      expectedEnd: pregnancy?.expectedEnd ?? proposal ?? getMaximumDueDate({ locale }),
       multiple: pregnancy?.multiple ?? false,
     },
   })

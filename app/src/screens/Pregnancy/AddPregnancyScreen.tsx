@@ -12,10 +12,12 @@ export interface AddPregnancyParams {
   /** Where the user came from, for the analytics. */
   originScreen: string
   allowTherapyPromotion: boolean
+  /** The first day of the last period, by which the due day is proposed: "YYYY-MM-DD" */
+  lastPeriod: string
 }
 
 const AddPregnancyScreen = () => {
-  const { targetScreen, originScreen, allowTherapyPromotion } = useScreenParams(
+  const { targetScreen, originScreen, allowTherapyPromotion, lastPeriod } = useScreenParams(
     COMMON_SCREEN_STACK.ADD_PREGNANCY_SCREEN,
   )
   const dispatch = useAppDispatch()
@@ -27,6 +29,7 @@ const AddPregnancyScreen = () => {
     <>
       <AddPregnancyForm
         originScreen={originScreen}
+        lastPeriod={lastPeriod}
         onSubmit={pregnancy =>
           promote({ pregnancy }, () => redirectAfterAdding({ targetScreen }, undefined, dispatch))
         }

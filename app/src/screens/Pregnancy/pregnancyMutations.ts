@@ -3,15 +3,15 @@ import { useQueryClient } from "@tanstack/react-query"
 import { logAddPregnancy, logDeletePregnancy } from "@/analytics/accountEvents"
 import { USER_QUERY_KEYS, useMutationCall } from "@/api/http/authenticatedQuery"
 import { type PregnancyPayload, pregnancy } from "@/api/pregnancies"
-import { localDate } from "@/domain/dates"
+import { utcDate } from "@/domain/dates"
 import type { PregnancyAddMethod } from "@/domain/dueDates"
 import { useAppDispatch } from "@/store/hooks"
 import { useLocale } from "@/store/localeHooks"
 import { userCreators } from "@/store/slices/user"
 
-/** The stored instant is another day in another time zone: a due day that stays isn't sent. */
+/** The service takes an instant: midnight in UTC is the same day in every time zone. */
 export const getDueDayChange = (dueDay: string, known?: { expectedEnd?: string }) =>
-  dueDay === known?.expectedEnd ? {} : { expectedEnd: localDate(dueDay).toISOString() }
+  dueDay === known?.expectedEnd ? {} : { expectedEnd: utcDate(dueDay).toISOString() }
 
 const useRefreshAccount = () => {
   const client = useQueryClient()

@@ -35,9 +35,9 @@ test("no animal is small enough for the first weeks", () => {
   expect(shown).toEqual([FRUIT, FRUIT, ANIMAL])
 })
 
-test("only a due day that changes is sent, as the start of that day here", () => {
+test("only a due day that changes is sent, as midnight in UTC", () => {
   const known = { expectedEnd: "2027-04-11" }
   expect(getDueDayChange("2027-04-11", known)).toEqual({})
-  expect(getDueDayChange("2027-04-12", known)).toEqual({ expectedEnd: "2027-04-11T22:00:00.000Z" })
-  expect(getDueDayChange("2027-04-11")).toEqual({ expectedEnd: "2027-04-10T22:00:00.000Z" })
+  expect(getDueDayChange("2027-04-12", known)).toEqual({ expectedEnd: "2027-04-12T00:00:00.000Z" })
+  expect(getDueDayChange("2027-04-11")).toEqual({ expectedEnd: "2027-04-11T00:00:00.000Z" })
 })

@@ -5,6 +5,7 @@ import type { UserWeightMeasure } from "@/api/userWeights"
 import { Text } from "@/design/Text"
 import { colorTokens } from "@/design/tokens"
 import type { Range } from "@/domain/numbers"
+import { useIsAfterLoss } from "@/store/slices/user"
 import { axisLabels } from "@/trackers/charts/axisLabels"
 import { VerticalLine } from "@/trackers/charts/ChartLines"
 import { DomainText } from "@/trackers/charts/DomainText"
@@ -46,6 +47,7 @@ export const LineCharts = ({ weights, pregnancyStart, height = 200 }: LineCharts
     [weights, start, isImperial, selected],
   )
   const yDomain = getChartScale(points, { height, reserved: 90 })
+  const isAfterLoss = useIsAfterLoss()
   const [today] = getDataOnScale([{ date: Date.now(), value: yDomain[1] }], start)
 
   return (
@@ -63,19 +65,21 @@ export const LineCharts = ({ weights, pregnancyStart, height = 200 }: LineCharts
         onTouch={({ x }) => points.length && setSelected(nearestIndex(points, x))}
       >
         <XAxis
-          labels={X_DOMAIN}
+          labels={isAfterLoss ? X_DOMAIN.slice(0, 1) : X_DOMAIN}
           labelFormatter={value => t(value ? "X_END_UNIT" : "X_START_UNIT")}
           yCanvasOffset={24}
           yLabelDelta={8}
         />
         <YAxis yValues={axisLabels(...yDomain, 7, 1)} />
-        <VerticalLine
-          x={today.x}
-          color={colorTokens.content.subtle}
-          strokeWidth={2}
-          dashed={[6, 4]}
-        />
-        {today.x <= X_DOMAIN[1] && (
+        {!isAfterLoss && (
+          <VerticalLine
+            x={today.x}
+            color={colorTokens.content.subtle}
+            strokeWidth={2}
+            dashed={[6, 4]}
+          />
+        )}
+        {!isAfterLoss && today.x <= X_DOMAIN[1] && (
           <DomainText
             {...today}
             xMargin={today.x < EARLY ? TODAY_MARGIN : -TODAY_MARGIN}

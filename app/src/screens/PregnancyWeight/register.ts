@@ -31,6 +31,7 @@ export const WEIGHT_TOOL: Tool = {
   pictogram: "Graph",
   name: "TOOLS.HOME.WIDGETS.MY_WEIGHT.TITLE",
   description: "TOOLS.HOME.WIDGETS.MY_WEIGHT.DESCRIPTION",
+  afterLoss: "hidden",
   needs: { member: "pregnancy", text: "MY_WEIGHT", next: "tool" },
   getDates: ({ appUserWeight }) => appUserWeight?.map(({ date }) => date),
   daysInUse: 180,

@@ -97,7 +97,7 @@ export const AddSleepScreenUI = ({
         onSkip={onSkip}
       >
         <SleepTimerCard
-          seconds={sleep.timer.seconds}
+          seconds={sleep.seconds}
           isRunning={sleep.timer.isRunning}
           onPlayPause={canPlay ? sleep.playOrPause : undefined}
           onReset={sleep.reset}

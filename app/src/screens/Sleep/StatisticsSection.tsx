@@ -19,12 +19,16 @@ import {
 
 /** Week by week, how often and how long a child slept. */
 export const StatisticsSection = ({
+  child: { birthDay },
   entries: sleeps,
   onDisplayEarlier,
 }: SectionProps<ChildSleep>) => {
   const { t } = useTranslation()
   const method = useAppSelector(state => state.sleepPreference.computeMethod)
-  const weeks = useMemo(() => getSleepStatisticsData(sleeps, method), [sleeps, method])
+  const weeks = useMemo(
+    () => getSleepStatisticsData(sleeps, method, birthDay),
+    [sleeps, method, birthDay],
+  )
   const data = useMemo(() => toSleepGraph(weeks, t), [weeks, t])
 
   const say = (key: string) => t(`JOURNALING.SLEEP.STATISTICS.${key}`)

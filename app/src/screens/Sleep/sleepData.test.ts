@@ -57,6 +57,13 @@ describe("the totals", () => {
     expect(graphLineConfig?.data.map(({ value }) => value)).toEqual(hours)
   })
 
+  test("count the time once in which two phones have timed a sleep", () => {
+    const other = sleep("2026-03-24T21:50", "2026-03-25T05:40")
+    const nap = sleep("2026-03-25T06:00", "2026-03-25T06:30")
+    const [, , night] = getSleepSummaryData([nap, NIGHT, other], "DAY")
+    expect(night).toMatchObject({ totalSleepDuration: "8h 10min", totalSleepCount: 1 })
+  })
+
   test("cut seconds off in the summary and round them in the chart", () => {
     const nap = [sleep("2026-03-26T10:00:50", "2026-03-26T10:30:10")]
     expect(getSleepSummaryData(nap, "DAY")[0].totalSleepDuration).toBe("30min")

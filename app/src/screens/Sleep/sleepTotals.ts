@@ -25,14 +25,33 @@ const NO_SLEEP = { sleepTimeMs: 0, sleepCount: 0 }
 
 export type SleepWeek = WeekOf<typeof NO_SLEEP>
 
-/** Gives what a child slept on a day. A sleep in progress doesn't count yet. */
+interface Stretch {
+  day: string
+  start: number
+  end: number
+}
+
+/** Without those in progress. Sleeps that overlap, as two phones time one night, are one. */
+const joinSleeps = (sleeps: readonly ChildSleep[]) => {
+  const joined: Stretch[] = []
+  const finished = sleeps.flatMap(({ day, start, end }) =>
+    end === null ? [] : { day, start, end },
+  )
+  for (const sleep of finished.sort((one, other) => one.start - other.start)) {
+    const last = joined.at(-1)
+    if (last && sleep.start < last.end) last.end = Math.max(last.end, sleep.end)
+    else joined.push(sleep)
+  }
+  return joined
+}
+
+/** Gives what a child slept on a day. */
 const createSleepTotals = (
   sleeps: readonly ChildSleep[],
   method: PreferenceMode,
   toMinute: (time: number) => number,
 ) =>
-  createDayTotals(sleeps, NO_SLEEP, ({ day, start, end }) => {
-    if (end === null) return {}
+  createDayTotals(joinSleeps(sleeps), NO_SLEEP, ({ day, start, end }) => {
     const lastDay = getDayText(end)
     if (method === PREFERENCE_MODE.DAY || lastDay === day)
       return { sleepTimeMs: toMinute(end) - toMinute(start), sleepCount: 1 }
@@ -62,8 +81,12 @@ export const getSleepSummaryData = (sleeps: readonly ChildSleep[], method: Prefe
 export const getSleepStatisticsData = (
   sleeps: readonly ChildSleep[],
   method: PreferenceMode,
+  birthDay?: string,
 ): SleepWeek[] =>
-  getWeeklyTotals(createSleepTotals(sleeps, method, roundToMinute), sleeps.at(-1)?.start)
+  getWeeklyTotals(createSleepTotals(sleeps, method, roundToMinute), {
+    oldest: sleeps.at(-1)?.start,
+    birthDay,
+  })
 
 const getHours = ({ sleepTimeMs }: DayOf<typeof NO_SLEEP>) => round(sleepTimeMs / HOUR, 0.01)
 
@@ -84,7 +107,7 @@ export const toSleepGraph = (weeks: readonly SleepWeek[], t: TFunction): GraphWe
   }))
 
 /** A day's average in a week, as texts. */
-export const getWeeklySleepStatsData = ({ days }: SleepWeek) => ({
-  meanSleepDuration: getDurationLabel(roundToMinute(getDailyMean(days, getHours) * HOUR)),
-  meanSleepCount: toShortText(getDailyMean(days, day => day.sleepCount)),
+export const getWeeklySleepStatsData = (week: SleepWeek) => ({
+  meanSleepDuration: getDurationLabel(roundToMinute(getDailyMean(week, getHours) * HOUR)),
+  meanSleepCount: toShortText(getDailyMean(week, day => day.sleepCount)),
 })

@@ -58,6 +58,17 @@ test("a sleep begins with the press on play and ends with the one on pause", () 
   expect(sleep.current).toMatchObject({ start: at("15:30"), end: at("15:30"), canSave: false })
 })
 
+test("correcting the start of a running sleep doesn't move its end", () => {
+  const sleep = open()
+  act(() => sleep.current.playOrPause())
+  wait(45)
+  act(() => sleep.current.chooseStart(at("12:30")))
+  expect(sleep.current).toMatchObject({ start: at("12:30"), end: at("13:45"), seconds: 75 * 60 })
+  wait(15)
+  act(() => sleep.current.playOrPause())
+  expect(sleep.current).toMatchObject({ start: at("12:30"), end: at("14:00"), canSave: true })
+})
+
 test("a reset leaves the times in the fields, and what is entered there is no timed sleep", () => {
   timeNap()
   const sleep = open()

@@ -21,24 +21,29 @@ export const useNewSleep = (childId: number, forgottenAt?: number) => {
 
   const timedStart = timer.hasStarted ? Date.parse(timer.firstStartDate) : keptStart
   const start = chosenStart ?? timedStart
-  const end = chosenEnd ?? start + timer.seconds * 1000
+  // Who corrects the start of a timed sleep leaves its end where it is.
+  const end = chosenEnd ?? Math.max(start, timedStart + timer.seconds * 1000)
   const isRunning = isTimed && timer.isRunning
+
+  const input = isTimed && timer.seconds > 0 ? ("timer" as const) : ("manual" as const)
 
   return {
     start,
     end,
+    /** What the chronometer shows. */
+    seconds: input === "timer" ? Math.floor((end - start) / 1000) : timer.seconds,
     timer,
     conflict,
     isRunning,
-    input: isTimed && timer.seconds > 0 ? ("timer" as const) : ("manual" as const),
+    input,
     canSave: !isRunning && end > start,
     playOrPause: () => {
       if (conflict.haveRunningChrono && !timer.isRunning) {
         conflict.setIsChronoAlertVisible(true)
         return
       }
-      // The sleep that was timed before takes the place of the forgotten one.
-      if (!isTimed && timer.hasStarted) setChosenStart(undefined)
+      // The sleep that is timed takes the place of the forgotten one.
+      if (!isTimed && (timer.hasStarted || start === forgottenAt)) setChosenStart(undefined)
       setIsTimed(true)
       setChosenEnd(undefined)
       timer.handlePlayPause()

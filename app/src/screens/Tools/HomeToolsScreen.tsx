@@ -21,14 +21,18 @@ import { useRouteName, useScreenParams } from "@/navigation/useScreenParams"
 import { useDebouncedCallback } from "@/platform/device/clock"
 import { useAppSelector } from "@/store/hooks"
 import { APP_STATE } from "@/store/slices/appState"
-import { useSelectCurrentChildren, useSelectCurrentPregnancy } from "@/store/slices/user"
+import {
+  useIsAfterLoss,
+  useSelectCurrentChildren,
+  useSelectCurrentPregnancy,
+} from "@/store/slices/user"
 import { openTool } from "@/trackers/openTool"
 
 import { ChildChipList } from "../Calendar/child/ChildChipList"
 import { PlaceholderWidget } from "./card/PlaceholderWidget"
 import { ToolRows } from "./ToolRows"
 import { ToolSections } from "./ToolSections"
-import { useOfferedTools } from "./useOfferedTools"
+import { useCurrentTools } from "./useOfferedTools"
 import { useToolTabs } from "./useToolTabs"
 
 const REFETCH_PAUSE = 1000
@@ -60,15 +64,25 @@ const useFreshTools = (childId?: number) => {
   return reading
 }
 
+/** Those that hold something: after a loss nothing may be left on a father's first one. */
+const useFilledTabs = () => {
+  const tabs = useToolTabs()
+  const isAfterLoss = useIsAfterLoss()
+  const tools = useCurrentTools(tabs.map(({ id }) => id))
+  const lasting = tools.filter(({ afterLoss }) => !(isAfterLoss && afterLoss))
+  return tabs.filter(({ id }) => lasting.some(({ tab }) => tab === id))
+}
+
 /** The tab that was asked for, and then the one that the user chooses. */
-const useSelectedTab = () => {
+const useSelectedTab = (tabs: { id: ToolTab }[]) => {
   const hasChildren = useSelectCurrentChildren().length > 0
   const { active: isPregnant } = useSelectCurrentPregnancy()
   const params = useScreenParams(TAB_NAMES.JOURNALING)
   const { defaultTab = hasChildren && !isPregnant ? "children" : "health" } = params
   const [choice, setChoice] = useState({ params, tab: defaultTab })
   // A link can ask for a tab while the screen stands.
-  const tab = params.defaultTab && choice.params !== params ? params.defaultTab : choice.tab
+  const wanted = params.defaultTab && choice.params !== params ? params.defaultTab : choice.tab
+  const tab = tabs.find(({ id }) => id === wanted)?.id ?? tabs[0].id
   return { tab, selectTab: (chosen: ToolTab) => setChoice({ params, tab: chosen }) }
 }
 
@@ -80,9 +94,10 @@ const HomeTools = () => {
   const children = useSelectCurrentChildren()
   const [childId, setChildId] = useState(children.at(0)?.id)
   const child = children.find(({ id }) => id === childId)
-  const { tab, selectTab } = useSelectedTab()
+  const tabs = useFilledTabs()
+  const { tab, selectTab } = useSelectedTab(tabs)
   const reading = useFreshTools(childId)
-  const tools = useOfferedTools([tab])
+  const tools = useCurrentTools([tab])
 
   return (
     <Stack grow color="secondary">
@@ -111,7 +126,7 @@ const HomeTools = () => {
               />
             }
           />
-          <TabBar tabs={useToolTabs()} selectedTabId={tab} onTabPress={selectTab} />
+          <TabBar tabs={tabs} selectedTabId={tab} onTabPress={selectTab} />
           {tab === "children" && (
             <ChildChipList
               variant="secondary"

@@ -1,4 +1,4 @@
-import { Fragment, useMemo } from "react"
+import { Fragment, type ReactElement, useMemo } from "react"
 import { useTranslation } from "react-i18next"
 
 import type { HomeTools } from "@/api/homeTools"
@@ -7,6 +7,7 @@ import { Text } from "@/design/Text"
 import type { Kid } from "@/domain/user"
 import { getToolPart, isInUse, type Tool } from "@/navigation/toolRegistry"
 import { useAppSelector } from "@/store/hooks"
+import { useIsAfterLoss } from "@/store/slices/user"
 import { useDismissWidget } from "@/trackers/home/useDismissWidget"
 
 import { ToolRows } from "./ToolRows"
@@ -26,12 +27,15 @@ export const ToolSections = ({ tools, child, data }: ToolSectionsProps) => {
   const childKey = child?.id ?? "noChild"
   const lists = useMemo(() => ({ ...data.family, ...data.children[childKey] }), [data, childKey])
 
-  const cards = tools.map(tool => {
+  const isAfterLoss = useIsAfterLoss()
+
+  const cards = tools.flatMap<{ tool: Tool; element?: ReactElement }>(tool => {
     const { id, tab, getDates } = tool
     const owner = tab === "children" ? childKey : undefined
     const source = { child, lists, isInUse: isInUse(tool, getDates?.(lists)) }
     const card = getToolPart(tool, "card")?.useCard(source)
     if (card?.isActive) return { tool, element: card.draw() }
+    if (isAfterLoss && tool.afterLoss) return []
     if (!card || dismissed[owner ?? "user"]?.[id]) return { tool }
     return { tool, element: card.draw(() => dismiss({ widget: id, childId: owner })) }
   })

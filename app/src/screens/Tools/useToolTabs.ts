@@ -2,15 +2,16 @@ import { useTranslation } from "react-i18next"
 
 import type { IconName } from "@/design/Icon/Icon"
 import type { ToolTab } from "@/navigation/toolRegistry"
-import { useIsUserMale, useSelectCurrentChildren } from "@/store/slices/user"
+import { useIsAfterLoss, useIsUserMale, useSelectCurrentChildren } from "@/store/slices/user"
 
 /** What the tools are sorted by, as this user reads it. */
 export const useToolTabs = (): { id: ToolTab; icon: IconName; label: string }[] => {
   const { t } = useTranslation("translation", { keyPrefix: "TOOLS.HOME.TABS" })
   const isMale = useIsUserMale()
+  const isAfterLoss = useIsAfterLoss()
   const count = useSelectCurrentChildren().length
   return [
-    isMale
+    isMale && !isAfterLoss
       ? { id: "health", icon: "pregnancy", label: t("PREGNANCY") }
       : { id: "health", icon: "health_and_safety", label: t("HEALTH") },
     { id: "children", icon: count > 1 ? "group" : "person", label: t("CHILD", { count }) },

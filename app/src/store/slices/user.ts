@@ -2,7 +2,16 @@ import { createSelector, createSlice, type PayloadAction } from "@reduxjs/toolki
 
 import { getAgeInMonths } from "@/domain/dates"
 import { USER_SEX } from "@/domain/locale"
-import type { AppUser, EmptyRecord, Kid, Pregnancy, ServerPregnancy } from "@/domain/user"
+import {
+  type AppUser,
+  type EmptyRecord,
+  getLastPregnancy,
+  isAfterLoss,
+  isPregnancy,
+  type Kid,
+  type Pregnancy,
+  type ServerPregnancy,
+} from "@/domain/user"
 import {
   addOrUpdateKid,
   isOtherUser,
@@ -127,8 +136,14 @@ const selectRelevantPregnancies = createSelector([selectPregnancies], pregnancie
 const selectPassedPregnancies = createSelector([selectPregnancies], pregnancies =>
   pregnancies.filter(({ active }) => !active),
 )
-const selectPassedRelevantPregnancies = createSelector([selectPassedPregnancies], pregnancies =>
-  pregnancies.filter(({ keepInCycleData }) => keepInCycleData),
+/** The current one is told by `pregnancy` alone: the list can be older. */
+const selectAllPregnancies = createSelector(
+  [(state: RootState) => state.user.data.pregnancy, selectPassedPregnancies],
+  (current, passed) => (isPregnancy(current) ? [{ ...current, active: true }, ...passed] : passed),
+)
+const selectLastPregnancy = createSelector(
+  [(state: RootState) => state.user.data],
+  getLastPregnancy,
 )
 const selectYoungestChildAgeMonths = createSelector([selectKids], kids =>
   kids.length
@@ -143,9 +158,11 @@ export const useSelectCurrentPregnancy = () =>
   useAppSelector(state => state.user.data.pregnancy ?? NO_PREGNANCY)
 export const useSelectPregnancies = () => useAppSelector(selectPregnancies)
 export const useSelectRelevantPregnancies = () => useAppSelector(selectRelevantPregnancies)
-export const useSelectPassedPregnancies = () => useAppSelector(selectPassedPregnancies)
-export const useSelectPassedRelevantPregnancies = () =>
-  useAppSelector(selectPassedRelevantPregnancies)
+/** The family's current pregnancy and those before it. */
+export const useSelectAllPregnancies = () => useAppSelector(selectAllPregnancies)
+export const useSelectLastPregnancy = () => useAppSelector(selectLastPregnancy)
+/** The one rule for all that a loss changes. */
+export const useIsAfterLoss = () => useAppSelector(state => isAfterLoss(state.user.data))
 export const useSelectCurrentChildren = () => useAppSelector(selectKids)
 export const useSelectYoungestChild = (): Kid | undefined =>
   useAppSelector(state => selectKids(state)[0])

@@ -6,6 +6,7 @@ import { createTestApp } from "@/api/testing/services"
 import { PopupProvider } from "@/design/overlays/Popup"
 import { userCreators } from "@/store/slices/user"
 
+import { toPastTime } from "./EntryDatePicker"
 import { useFutureDateCheck } from "./useFutureDateCheck"
 import { useSaveEntry } from "./useSaveEntry"
 
@@ -41,6 +42,22 @@ test.each([
   // A failure that is told now isn't hidden behind the question.
   expect(screen.queryByText(DECLINE)).toBeNull()
   expect(save).toHaveBeenCalledTimes(answers.includes(ACCEPT) ? 1 : 0)
+})
+
+test.each([
+  // now, chosen, tolerance in hours, taken
+  ["2026-03-25T00:20", "2026-03-25T23:30", 3, "2026-03-24T23:30"],
+  ["2026-03-25T08:00", "2026-03-25T19:30", 3, "2026-03-24T19:30"],
+  ["2026-03-25T08:00", "2026-03-25T09:00", 3, "2026-03-25T09:00"],
+  ["2026-03-25T08:00", "2026-03-25T09:00", 0, "2026-03-24T09:00"],
+  ["2026-03-25T08:00", "2026-03-26T19:30", 3, "2026-03-26T19:30"],
+  // The child was born this night.
+  ["2026-03-20T08:00", "2026-03-20T19:30", 3, "2026-03-20T19:30"],
+])("at %s the time %s, with %i hours ahead, means %s", (now, chosen, hours, taken) => {
+  jest.useFakeTimers({ now: new Date(now) })
+  const bounds = { mostAhead: hours * HOUR, earliest: new Date("2026-03-20T00:00") }
+  expect(toPastTime(new Date(chosen), bounds)).toEqual(new Date(taken))
+  jest.useRealTimers()
 })
 
 test("an entry is sent once, and an answer that comes late changes nothing in front", async () => {

@@ -1,4 +1,4 @@
-import { useMemo, useState } from "react"
+import { type RefObject, useMemo, useState } from "react"
 import { useTranslation } from "react-i18next"
 
 import { Button } from "@/design/Button"
@@ -14,12 +14,17 @@ import { getHistoryData } from "./entryDays"
 import type { LegendElement } from "./WeekCalendar/Legend"
 import { WeekCalendar } from "./WeekCalendar/WeekCalendar"
 
+/** Some of the entries before can be unfinished. */
+const NEIGHBOURS = 5
+
 interface CalendarSectionProps<Entry extends TrackerEntry> extends SectionProps<Entry> {
   tracker: Tracker<Entry>
   childList: readonly Kid[]
   onSelectChild: (child: Kid) => void
   /** Receives the hour of an empty tile, in ms since 1970. */
   onAdd: (time: number) => void
+  /** Holds the seven days on show while another child takes the place of this one. */
+  week: RefObject<string[] | undefined>
 }
 
 /** A tracker's week; a press on an entry shows it, a press beside one adds another. */
@@ -31,6 +36,7 @@ export const CalendarSection = <Entry extends TrackerEntry>({
   entries,
   onAdd,
   onDisplayEarlier,
+  week,
 }: CalendarSectionProps<Entry>) => {
   const { t } = useTranslation("translation", { keyPrefix: tracker.texts })
   const data = useMemo(() => getCalendarData(entries, tracker.getMark), [entries, tracker])
@@ -47,8 +53,8 @@ export const CalendarSection = <Entry extends TrackerEntry>({
   const [mark, setMark] = useState<CalendarMark>()
   const close = () => setMark(undefined)
   const index = mark ? entries.findIndex(({ id }) => id === mark.dataId) : -1
-  // With the entry before, which tells how long ago that was.
-  const [day] = index < 0 ? [] : getHistoryData(entries.slice(index, index + 2), tracker)
+  // With those before, which tell how long ago that was.
+  const [day] = index < 0 ? [] : getHistoryData(entries.slice(index, index + NEIGHBOURS), tracker)
   const shown = day?.data.find(({ measure }) => measure.id === mark?.dataId)
   return (
     <>
@@ -61,7 +67,11 @@ export const CalendarSection = <Entry extends TrackerEntry>({
         tileBackground={tracker.tileBackground}
         bottomSheetTitle={t("BOTTOM_SHEET.TITLE")}
         bottomSheetCtaLabel={t("BOTTOM_SHEET.CTA")}
-        onDisplayedWeekChange={([firstDay]) => onDisplayEarlier(localDate(firstDay))}
+        initialWeek={week.current?.some(day => day >= child.birthDay) ? week.current : undefined}
+        onDisplayedWeekChange={shown => {
+          week.current = shown
+          onDisplayEarlier(localDate(shown[0]))
+        }}
         onTilePress={(time, pressed) => (pressed ? setMark(pressed) : onAdd(time))}
       />
       <BottomSheet isVisible={!!shown} onClose={close}>

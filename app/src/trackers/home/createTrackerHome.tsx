@@ -1,9 +1,10 @@
-import { type ComponentType, Fragment, useEffect, useState } from "react"
+import { type ComponentType, Fragment, type RefObject, useMemo } from "react"
 import { useTranslation } from "react-i18next"
 
 import type { ImageSource } from "@/design/Image"
-import { type DateValue, getDayText } from "@/domain/dates"
+import type { DateValue } from "@/domain/dates"
 import type { Kid } from "@/domain/user"
+import { useRefreshEveryDay } from "@/store/useRefreshEveryDay"
 
 import { createChildScreen } from "../child/createChildScreen"
 import type { Tracker, TrackerEntry } from "../tracker"
@@ -14,8 +15,6 @@ import {
 } from "./ContentRecommendation/ContentRecommendationCard"
 import { HistorySection } from "./HistorySection"
 import { TrackerPage } from "./TrackerPage"
-
-const MINUTE = 60_000
 
 export interface SectionProps<Entry> {
   child: Kid
@@ -40,53 +39,51 @@ interface HomePage<Entry> {
   ExtraButtons?: ComponentType
 }
 
-const useToday = () => {
-  const [today, setToday] = useState(() => getDayText())
-  useEffect(() => {
-    const timer = setInterval(() => setToday(getDayText()), MINUTE)
-    return () => clearInterval(timer)
-  }, [])
-  return today
-}
-
 /** The home screen of a tracker. It reads the child's entries once and hands them to its sections. */
 export const createTrackerHome = <Entry extends TrackerEntry>(
   tracker: Tracker<Entry>,
   { cover, recommendation, addButtonId, openAdd, Current, Summary, ...page }: HomePage<Entry>,
 ) =>
-  createChildScreen(tracker.tool, ({ child, childList, selectChild }) => {
-    const { t } = useTranslation("translation", { keyPrefix: tracker.texts })
-    const today = useToday()
-    const list = tracker.useList(child)
-    const section = { child, entries: list.data, onDisplayEarlier: list.handleDisplayEarlier }
-    const add = (date?: number) => openAdd(child, list.data, date)
-    return (
-      <TrackerPage
-        title={t("NAVBAR")}
-        info={{ title: t("INFO.TITLE"), content: t("INFO.DESCRIPTION"), cover }}
-        extraButtons={page.ExtraButtons && <page.ExtraButtons />}
-        top={Current && <Current {...section} />}
-        reading={list}
-        addButton={{
-          accessibilityLabel: t("EMPTY.CTA"),
-          testID: addButtonId,
-          onPress: () => add(),
-        }}
-      >
-        {/* Left open overnight, the page begins the new day afresh. */}
-        <Fragment key={today}>
-          <CalendarSection
-            {...section}
-            tracker={tracker}
-            childList={childList}
-            onSelectChild={selectChild}
-            onAdd={add}
-          />
-          <ContentRecommendationCard type={recommendation} />
-          {Summary && <Summary {...section} />}
-          {page.Statistics && <page.Statistics {...section} />}
-          <HistorySection {...section} tracker={tracker} onAdd={() => add()} />
-        </Fragment>
-      </TrackerPage>
-    )
-  })
+  createChildScreen(
+    tracker.tool,
+    ({ child, childList, selectChild }) => {
+      const { t } = useTranslation("translation", { keyPrefix: tracker.texts })
+      const today = useRefreshEveryDay()
+      // biome-ignore lint/correctness/useExhaustiveDependencies: each day begins with its own week
+      const week = useMemo((): RefObject<string[] | undefined> => ({ current: undefined }), [today])
+      const list = tracker.useList(child)
+      const section = { child, entries: list.data, onDisplayEarlier: list.handleDisplayEarlier }
+      const add = (date?: number) => openAdd(child, list.data, date)
+      return (
+        <TrackerPage
+          title={t("NAVBAR")}
+          info={{ title: t("INFO.TITLE"), content: t("INFO.DESCRIPTION"), cover }}
+          extraButtons={page.ExtraButtons && <page.ExtraButtons />}
+          top={Current && <Current key={child.id} {...section} />}
+          reading={list}
+          addButton={{
+            accessibilityLabel: t("EMPTY.CTA"),
+            testID: addButtonId,
+            onPress: () => add(),
+          }}
+        >
+          {/* Left open overnight, the page begins the new day afresh. */}
+          <Fragment key={`${today} ${child.id}`}>
+            <CalendarSection
+              {...section}
+              tracker={tracker}
+              childList={childList}
+              onSelectChild={selectChild}
+              onAdd={add}
+              week={week}
+            />
+            <ContentRecommendationCard type={recommendation} />
+            {Summary && <Summary {...section} />}
+            {page.Statistics && <page.Statistics {...section} />}
+            <HistorySection {...section} tracker={tracker} onAdd={() => add()} />
+          </Fragment>
+        </TrackerPage>
+      )
+    },
+    { isOneForAll: true },
+  )

@@ -39,12 +39,14 @@ export interface WeekOf<Counted> {
   weekRange: WeekRange
   /** The days of the week that have begun, Monday first. */
   days: DayOf<Counted>[]
+  /** Those of which an average is made: without today, which still runs, and the days before the birth. */
+  wholeDays: DayOf<Counted>[]
 }
 
 /** The weeks from the current one back to the one of the oldest entry, also those without any. */
 export const getWeeklyTotals = <Counted extends Totals>(
   getTotals: (date: string) => DayOf<Counted>,
-  oldest: number = Date.now(),
+  { oldest = Date.now(), birthDay = "" }: { oldest?: number; birthDay?: string } = {},
 ) => {
   const today = getDayText()
   // An entry that lies a little ahead can fall into the week to come.
@@ -52,9 +54,11 @@ export const getWeeklyTotals = <Counted extends Totals>(
   const weeks: WeekOf<Counted>[] = []
   for (let monday = localDate().startOf("week"); !monday.isBefore(first); ) {
     const days = Array.from({ length: 7 }, (_, index) => getDayText(monday.add(index, "days")))
+    const begun = days.filter(day => day <= today).map(getTotals)
     weeks.push({
       weekRange: { start: days[0], end: days[6] },
-      days: days.filter(day => day <= today).map(getTotals),
+      days: begun,
+      wholeDays: begun.filter(({ date }) => date >= birthDay && date !== today),
     })
     monday = monday.subtract(1, "weeks")
   }
@@ -67,14 +71,11 @@ export const toSeries = <Day extends { date: string }>(
   getValue: (day: Day) => number,
 ): DayValue[] => days.map(day => ({ date: day.date, value: getValue(day) }))
 
-/** A day's average. Today is left out, as it is still running. */
-export const getDailyMean = <Day extends { date: string }>(
-  days: readonly Day[],
-  getValue: (day: Day) => number,
-) => {
-  const past = days.filter(({ date }) => date !== getDayText())
-  return past.reduce((sum, day) => sum + getValue(day), 0) / Math.max(1, past.length)
-}
+/** A day's average in a week. */
+export const getDailyMean = <Counted>(
+  { wholeDays }: WeekOf<Counted>,
+  getValue: (day: DayOf<Counted>) => number,
+) => wholeDays.reduce((sum, day) => sum + getValue(day), 0) / Math.max(1, wholeDays.length)
 
 /** With one decimal at most: "7.5", "8" */
 export const toShortText = (value: number) => formatNumber(Math.round(value * 10) / 10)

@@ -48,13 +48,14 @@ export const getHistoryData = <Entry extends TrackerEntry>(
   entries: readonly Entry[],
   { getTime, getEnd = getTime, getMark }: Pick<Tracker<Entry>, "getTime" | "getEnd" | "getMark">,
 ): DayGroup<HistoryItem<Entry>>[] => {
-  const sorted = [...entries].sort((one, other) => getTime(other) - getTime(one))
-  return groupByDay(
-    sorted.flatMap((measure, index) => {
-      if (getMark(measure).end === null) return []
-      const previous = sorted.at(index + 1)
-      const timeSinceLatestMeasure = getTimeSince(getTime(measure), previous && getEnd(previous))
-      return { day: measure.day, measure, timeSinceLatestMeasure }
-    }),
-  )
+  const oldestFirst = [...entries].sort((one, other) => getTime(one) - getTime(other))
+  let latestEnd: number | undefined
+  const items = oldestFirst.flatMap(measure => {
+    const timeSinceLatestMeasure = getTimeSince(getTime(measure), latestEnd)
+    const end = getEnd(measure)
+    if (end !== undefined) latestEnd = Math.max(end, latestEnd ?? end)
+    if (getMark(measure).end === null) return []
+    return { day: measure.day, measure, timeSinceLatestMeasure }
+  })
+  return groupByDay(items.reverse())
 }

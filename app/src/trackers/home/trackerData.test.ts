@@ -25,13 +25,18 @@ test("an entry that counts for two days is shared out, and today stays out of th
     { date: "2026-03-23", hours: 2, nights: 1 },
     { date: "2026-03-22", hours: 0, nights: 0 },
   ])
-  expect(getDailyMean(days.slice(0, 3), ({ hours }) => hours)).toBe(8)
+  const getMean = (birthDay?: string) =>
+    getDailyMean(getWeeklyTotals(getTotals, { birthDay })[0], ({ hours }) => hours)
+  expect(getMean()).toBe(8)
+  // The days before the birth don't count.
+  expect(getMean("2026-03-24")).toBe(14)
+  expect(getMean("2026-03-25")).toBe(0)
 })
 
 test("the current week stands even when the only entry lies in the next one", () => {
   jest.setSystemTime(new Date("2026-03-29T22:00:00"))
   const getTotals = createDayTotals([], { hours: 0 }, () => ({}))
-  const weeks = getWeeklyTotals(getTotals, Date.parse("2026-03-30T06:00:00"))
+  const weeks = getWeeklyTotals(getTotals, { oldest: Date.parse("2026-03-30T06:00:00") })
   expect(weeks.map(({ weekRange }) => weekRange.start)).toEqual(["2026-03-23"])
 })
 
@@ -69,9 +74,9 @@ test("the time since the entry before counts from its end, when there is one", (
     getEnd: ({ end }) => end && end * HOUR,
     getMark: ({ start, end = null }) => ({ start, end }),
   })
-  // The sleep at 10 hasn't ended; the last two overlap by an hour.
+  // The sleep at 10 hasn't ended: the one before it counts. The last two overlap by an hour.
   expect(data.map(item => [item.measure.id, item.timeSinceLatestMeasure])).toEqual([
-    [20, undefined],
+    [20, "10h"],
     [9, "1h"],
     [7, "1h"],
     [5, undefined],

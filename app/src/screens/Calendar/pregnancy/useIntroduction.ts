@@ -5,6 +5,7 @@ import { useScreenFocus } from "@/api/http/screenFocus"
 import { JOURNALING_STACK } from "@/navigation/routes"
 import { useHasOnboardedTool } from "@/store/slices/hasOnboardedTool"
 import { remoteConfig } from "@/store/slices/remoteConfig"
+import { useIsAfterLoss } from "@/store/slices/user"
 import { openTool } from "@/trackers/openTool"
 
 const TOOL = "user-calendar"
@@ -16,7 +17,9 @@ const DELAY = 500
  * read the calendar is there all the same, and they wait for the next time.
  */
 export const useIntroduction = () => {
-  const isDone = useHasOnboardedTool(TOOL)
+  const isAfterLoss = useIsAfterLoss()
+  const hasOnboarded = useHasOnboardedTool(TOOL)
+  const isDone = hasOnboarded || isAfterLoss
   const slug = remoteConfig().getValue("pregnancyCalendarIntroForm").asString()
   const form = useFormDetails(slug, { enabled: !isDone && !!slug })
   const isMissing = !!form.failureReason

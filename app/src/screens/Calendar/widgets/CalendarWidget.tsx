@@ -6,6 +6,7 @@ import { Button } from "@/design/Button"
 import type { IconButtonProps } from "@/design/IconButton"
 import { colorTokens } from "@/design/tokens"
 import { getDayText } from "@/domain/dates"
+import { useIsAfterLoss } from "@/store/slices/user"
 import { useRefreshEveryDay } from "@/store/useRefreshEveryDay"
 
 import { AppointmentDetailBottomSheet } from "../../Appointments/AppointmentDetailBottomSheet"
@@ -47,6 +48,7 @@ export const CalendarWidget = ({
   marks,
 }: CalendarWidgetProps) => {
   const { t } = useTranslation("translation", { keyPrefix: texts })
+  const isPast = useIsAfterLoss() && texts === "PREGNANCY_CALENDAR"
   const [day, setDay] = useState(() => getDayText())
   // The tab stays open overnight, and what is added goes to the day on show.
   useRefreshEveryDay(() => setDay(getDayText()))
@@ -58,7 +60,7 @@ export const CalendarWidget = ({
   return (
     <>
       <WidgetCard
-        title={t("NAME")}
+        title={t(isPast ? "NAME_SHORT" : "NAME")}
         iconButton={iconButton}
         onDismiss={onDismiss}
         onPress={onOpen}

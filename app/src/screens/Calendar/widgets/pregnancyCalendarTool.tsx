@@ -2,7 +2,7 @@ import { useUserAppointmentList } from "@/api/calendar/appointments"
 import { usePregnancySymptomList } from "@/api/calendar/pregnancySymptoms"
 import { getDayText, localDate } from "@/domain/dates"
 import { isInUse } from "@/navigation/toolRegistry"
-import { useSelectCurrentPregnancy } from "@/store/slices/user"
+import { useIsAfterLoss, useSelectCurrentPregnancy } from "@/store/slices/user"
 
 import { createToolCard } from "../../Tools/toolCard"
 import { PREGNANCY_CALENDAR_TOOL } from "../register"
@@ -14,12 +14,14 @@ const DAYS_AFTER_APPOINTMENT = 3
 export const pregnancyCalendarCard = createToolCard<true>({
   useData: () => {
     const { active } = useSelectCurrentPregnancy()
+    const isAfterLoss = useIsAfterLoss()
     const symptoms = usePregnancySymptomList()
     const appointments = useUserAppointmentList()
     const last = appointments.data.at(-1)
     const hasAppointment =
       last && localDate().diff(getDayText(last.start), "day") <= DAYS_AFTER_APPOINTMENT
-    const symptomDays = symptoms.data.map(({ date }) => date)
+    // After a loss only an appointment keeps the calendar there: it can be a follow-up.
+    const symptomDays = isAfterLoss ? [] : symptoms.data.map(({ date }) => date)
     if (active || hasAppointment || isInUse(PREGNANCY_CALENDAR_TOOL, symptomDays)) return true
     return symptoms.isLoading || appointments.isLoading ? null : undefined
   },

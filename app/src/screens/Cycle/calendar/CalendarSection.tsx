@@ -1,25 +1,25 @@
 import { useMemo, useRef, useState } from "react"
 import { useTranslation } from "react-i18next"
 
-import { useCheckIfPregnant } from "@/api/content/categories"
 import { StaticContentsSlug } from "@/api/content/staticContent"
+import { useCycleOutlook } from "@/api/cycleOutlook"
 import { useCyclePreferences } from "@/api/cyclePreferences"
 import { MoreInfo } from "@/design/MoreInfo"
 import { usePopup } from "@/design/overlays/Popup"
 import type { PagerHandle } from "@/design/PaginatedHorizontalScroll"
 import { Stack } from "@/design/Stack"
-import { getDayFromMonth } from "@/domain/calendarDays"
+import { addDays, addMonths, getDayFromMonth } from "@/domain/calendarDays"
 import { type CyclePreferences, CyclePreferencesMode } from "@/domain/cycle"
-import { isDateInPregnancyPeriod } from "@/domain/cycleDays"
+import { endAtPregnancies, isDateInPregnancyPeriod } from "@/domain/cycleDays"
 import { localDate } from "@/domain/dates"
 import { capitalize } from "@/domain/text"
 import { navigate } from "@/navigation/navigate"
 import { COMMON_SCREEN_STACK } from "@/navigation/routes"
-import { useSelectRelevantPregnancies } from "@/store/slices/user"
+import { useSelectAllPregnancies, useSelectRelevantPregnancies } from "@/store/slices/user"
+import { useRefreshEveryDay } from "@/store/useRefreshEveryDay"
 import { EditLabel } from "@/trackers/home/EditLabel"
 import { SectionTitle } from "@/trackers/home/SectionTitle"
 
-import { useIsCycleStale } from "../cycleState"
 import { openAddSymptom } from "../navigation"
 import { PaginationHeader } from "../PaginationHeader"
 import { PurposeBottomSheet } from "../setup/PurposeBottomSheet"
@@ -46,23 +46,24 @@ const CalendarWithPreferences = ({ preferences }: { preferences?: CyclePreferenc
   const { cycles, symptoms, isLoading, isLoadingMoreCycles } = usePaginatedCycleCalendar(
     monthsToRender[currentMonth],
   )
-  const isPregnant = useCheckIfPregnant()
-  const isCycleStale = useIsCycleStale(cycles[0])
+  const lastDay = addDays(getDayFromMonth(addMonths(monthsToRender[0], 1)), -1)
+  const outlook = useCycleOutlook(cycles[0], lastDay)
+  const allPregnancies = useSelectAllPregnancies()
   const pregnancies = useSelectRelevantPregnancies()
+  const today = useRefreshEveryDay()
   const [openDay, setOpenDay] = useState<string>()
   const [isPurposeOpen, setIsPurposeOpen] = useState(false)
 
   const { markedDates } = useMemo(
     () =>
       getMarkedDates({
-        cycleData: cycles,
+        cycleData: endAtPregnancies(cycles, allPregnancies),
         symptoms,
         preferences,
-        maxTaggedMonths: futureMonthCount,
-        isPregnant,
-        isCycleStale,
+        outlook,
+        today,
       }),
-    [cycles, symptoms, preferences, futureMonthCount, isPregnant, isCycleStale],
+    [cycles, allPregnancies, symptoms, preferences, outlook, today],
   )
 
   const pressDay = (day: string) => {

@@ -84,20 +84,26 @@ export const DayTile = memo(({ day, isToday, marking = {}, onPress }: DayTilePro
   const { t } = useTranslation("translation", { keyPrefix: "FERTILITY" })
   const { cycleDay, periods = [], selected, symptoms } = marking
   const labels = new Set(periods.flatMap(({ color }) => LABELS[color] ?? []))
-  const description = [
+  const label = [
     localDate(day).format("D MMMM"),
     ...[...labels].map(label => t(`CALENDAR.LABEL.${label}`)),
     selected && t("CALENDAR.LABEL.OVULATION"),
     symptoms && t("ADD_MODAL.SYMPTOMS"),
   ]
+    .filter(Boolean)
+    .join(", ")
   return (
-    <View style={styles.cell}>
+    // What is foretold can't be pressed, and has its words all the same.
+    <View
+      style={styles.cell}
+      {...(!onPress && { accessible: true, role: "img", "aria-label": label })}
+    >
       <Pressable
         testID={`day ${day}`}
         feedback="opacity"
         color="primary"
         radius={6}
-        aria-label={description.filter(Boolean).join(", ")}
+        aria-label={label}
         aria-current={isToday ? "date" : undefined}
         onPress={onPress && (() => onPress(day))}
         style={styles.tile}

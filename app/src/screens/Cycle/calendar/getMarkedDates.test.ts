@@ -4,7 +4,8 @@ import {
   MENSTRUATION_BASE_COLOR,
   MENSTRUATION_PREDICTION_COLOR,
 } from "@/design/cycleColors"
-import type { CycleData } from "@/domain/cycle"
+import type { CycleData, CyclePreferences } from "@/domain/cycle"
+import { getCycleOutlook } from "@/domain/cycleOutlook"
 
 import { getMarkedDates, type MarkedDates } from "./getMarkedDates"
 
@@ -23,7 +24,7 @@ const newest = cycle("2024-03-01", {
   nextMenstruationDurationPredictionInDay: 4,
 })
 const PREDICTION = { mode: "PREDICTION" } as const
-const options = { symptoms: [], isPregnant: false, isCycleStale: false }
+const options = { symptoms: [], outlook: { expected: [] } }
 
 /** The days that a colour covers, joined to runs: "03-10..03-15". */
 const getRuns = (markedDates: MarkedDates, color: string) =>
@@ -48,7 +49,7 @@ test("the newest cycle is followed by those that are expected", () => {
     ...options,
     cycleData: [newest, cycle("2024-02-02")],
     preferences: PREDICTION,
-    maxTaggedMonths: 1,
+    outlook: getCycleOutlook(newest, { lastDay: "2024-04-30" }),
   })
   expect(getRuns(markedDates, MENSTRUATION_BASE_COLOR)).toEqual([
     "start 02-02",
@@ -76,16 +77,19 @@ test("the newest cycle is followed by those that are expected", () => {
   ])
 })
 
-test.each([
-  ["observing", { preferences: { mode: "MANUAL" } as const }, ["2024-02-15"]],
-  ["a stale cycle", { preferences: PREDICTION, isCycleStale: true }, ["2024-02-15"]],
-  ["a pregnancy", { preferences: PREDICTION, isPregnant: true }, ["2024-02-15", "2024-03-14"]],
-])("%s ends the predictions", (_name, state, ovulations) => {
+test.each<
+  [string, Parameters<typeof getCycleOutlook>[1] & { preferences?: CyclePreferences }, string[]]
+>([
+  ["observing", { preferences: { mode: "MANUAL" } }, ["2024-02-15"]],
+  ["a late period", { today: "2024-06-01" }, ["2024-02-15"]],
+  ["a pregnancy", { pregnancies: [{ active: true }] }, ["2024-02-15", "2024-03-14"]],
+  ["a loss", { pregnancies: [{ active: false, endDate: "2024-03-11" }] }, ["2024-02-15"]],
+])("%s ends the predictions", (_name, { preferences = PREDICTION, ...state }, ovulations) => {
   const { markedDates } = getMarkedDates({
     ...options,
     cycleData: [newest, cycle("2024-02-02")],
-    maxTaggedMonths: 9,
-    ...state,
+    preferences,
+    outlook: getCycleOutlook(newest, { ...state, lastDay: "2024-12-31" }),
   })
   expect(getOvulations(markedDates)).toEqual(ovulations)
   expect(getRuns(markedDates, MENSTRUATION_PREDICTION_COLOR)).toEqual([])

@@ -6,9 +6,10 @@ import {
   MENSTRUATION_PREDICTION_COLOR,
 } from "@/design/cycleColors"
 import type { PictogramName } from "@/design/Pictogram/Pictogram"
-import { addDays, addMonths, getDayFromMonth, getMonthFromDay } from "@/domain/calendarDays"
-import { type CycleData, type CyclePreferences, CyclePreferencesMode } from "@/domain/cycle"
-import { type CycleSpan, getFertilityInfo, getPredictedCycles } from "@/domain/cycleDays"
+import { addDays, differenceInDays } from "@/domain/calendarDays"
+import { type CyclePreferences, CyclePreferencesMode } from "@/domain/cycle"
+import { type CycleSpan, getFertileDays, type PastCycle } from "@/domain/cycleDays"
+import type { CycleOutlook } from "@/domain/cycleOutlook"
 import { type CycleSymptomGroupKey, getSymptomCategory } from "@/domain/cycleSymptoms"
 import { getDayText } from "@/domain/dates"
 
@@ -85,13 +86,12 @@ const getSymptomMarks = (symptoms: readonly CycleSymptomEntry[]) => {
 
 interface MarkedDatesOptions {
   /** Newest first. */
-  cycleData?: readonly CycleData[]
+  cycleData?: readonly PastCycle[]
   symptoms: readonly CycleSymptomEntry[]
   preferences?: CyclePreferences | null
-  /** How many months after the current one are foretold. */
-  maxTaggedMonths?: number
-  isPregnant: boolean
-  isCycleStale: boolean
+  /** What is foretold from the newest cycle. */
+  outlook: Pick<CycleOutlook, "running" | "expected">
+  today?: string
 }
 
 /** All that the calendar shows, by day. */
@@ -99,37 +99,37 @@ export const getMarkedDates = ({
   cycleData = [],
   symptoms,
   preferences,
-  maxTaggedMonths = 0,
-  isPregnant,
-  isCycleStale,
+  outlook: { running, expected },
+  today = getDayText(),
 }: MarkedDatesOptions) => {
   const { markedDates, mark, addLine } = createMarks()
-  const isPredicted = preferences?.mode === CyclePreferencesMode.PREDICTION && !isCycleStale
+  const isPredicted = preferences?.mode === CyclePreferencesMode.PREDICTION
 
   for (const { day, icons, count } of getSymptomMarks(symptoms))
     mark(day).symptoms = { icons, count }
 
-  for (const { startDate, durationInDay } of cycleData)
-    for (let at = 0; at < durationInDay; at++) mark(addDays(startDate, at)).cycleDay = at + 1
+  cycleData.forEach(({ startDate, durationInDay, hasPregnancy }, index) => {
+    const isRunning = index === 0 && !hasPregnancy
+    const days = isRunning ? differenceInDays(startDate, today) + 1 : 0
+    for (let at = 0; at < Math.max(durationInDay, days); at++)
+      mark(addDays(startDate, at)).cycleDay = at + 1
+  })
 
-  const addFertileDays = ({ startDate, durationInDay }: CycleSpan, color: string) => {
-    const { ovulationDay, fertileStart, fertileEnd } = getFertilityInfo(durationInDay)
-    const first = Math.max(0, fertileStart)
-    if (ovulationDay >= 0) mark(addDays(startDate, ovulationDay)).selected = true
-    addLine(addDays(startDate, first), fertileEnd - first, color)
+  const addFertileDays = (cycle: CycleSpan, color: string) => {
+    const { start, length, ovulation } = getFertileDays(cycle)
+    if (ovulation) mark(ovulation).selected = true
+    addLine(start, length, color)
   }
 
   cycleData.forEach((cycle, index) => {
-    const isNewest = index === 0
     addLine(cycle.startDate, cycle.menstruationDurationInDay, MENSTRUATION_BASE_COLOR)
-    if (!isNewest) addFertileDays(cycle, FERTILITY_BASE_COLOR)
-    if (!isNewest || !isPredicted) return
-
-    addFertileDays(cycle, FERTILITY_PREDICTION_COLOR)
-    if (isPregnant) return
-    const lastMonth = addMonths(getMonthFromDay(getDayText()), maxTaggedMonths)
-    const lastDay = addDays(getDayFromMonth(addMonths(lastMonth, 1)), -1)
-    for (const predicted of getPredictedCycles(cycle, lastDay)) {
+    if (index > 0) {
+      if (!cycle.hasPregnancy) addFertileDays(cycle, FERTILITY_BASE_COLOR)
+      return
+    }
+    if (!isPredicted) return
+    if (running) addFertileDays(running, FERTILITY_PREDICTION_COLOR)
+    for (const predicted of expected) {
       const { startDate, menstruationDurationInDay = 0 } = predicted
       addLine(startDate, menstruationDurationInDay, MENSTRUATION_PREDICTION_COLOR)
       addFertileDays(predicted, FERTILITY_PREDICTION_COLOR)

@@ -1,7 +1,7 @@
 import { useMemo, useState } from "react"
 
 import { addMonths, getMonthFromDay } from "@/domain/calendarDays"
-import { getDayText } from "@/domain/dates"
+import { useRefreshEveryDay } from "@/store/useRefreshEveryDay"
 
 interface MonthListOptions {
   futureMonthCount?: number
@@ -14,10 +14,10 @@ export const useMonthList = ({
   maxPastMonth = 100,
 }: MonthListOptions = {}) => {
   const [currentMonth, setCurrentMonth] = useState(futureMonthCount)
+  const latest = addMonths(getMonthFromDay(useRefreshEveryDay()), futureMonthCount)
   const monthsToRender = useMemo(() => {
-    const latest = addMonths(getMonthFromDay(getDayText()), futureMonthCount)
     const count = futureMonthCount + 1 + maxPastMonth
     return Array.from({ length: count }, (_, index) => addMonths(latest, -index))
-  }, [futureMonthCount, maxPastMonth])
+  }, [latest, futureMonthCount, maxPastMonth])
   return { currentMonth, setCurrentMonth, monthsToRender }
 }

@@ -45,6 +45,7 @@ export const CircleFertility = ({
 
   const draw = (arc: Arc, color: string) => (
     <Path
+      key={`${color} ${arc[0]}`}
       d={getArcPath(circle, arc)}
       stroke={color}
       strokeWidth={strokeWidth}
@@ -58,8 +59,8 @@ export const CircleFertility = ({
       <Svg width={side} height={side} aria-hidden>
         {draw(TRACK, strokeColor)}
         {shown && draw(shown.period, colorTokens.surface.danger)}
-        {shown && isPredicted && draw(shown.fertile, FERTILITY_BASE_COLOR)}
-        {shown && isPredicted && draw(shown.ovulation, OVULATION_COLOR)}
+        {shown && isPredicted && shown.fertile.map(arc => draw(arc, FERTILITY_BASE_COLOR))}
+        {shown && isPredicted && shown.ovulation.map(arc => draw(arc, OVULATION_COLOR))}
         <Circle cx={place.x} cy={place.y} r={smallCircleRadius + 4} fill={strokeColor} />
         <Circle cx={place.x} cy={place.y} r={smallCircleRadius} fill={colorTokens.content.subtle} />
       </Svg>

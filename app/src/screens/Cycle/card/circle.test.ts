@@ -14,15 +14,17 @@ const round = (value: number) => Math.round(value * 10_000) / 10_000
 const getShape = (day: number, length = 28) => {
   const data = { ...cycle, durationInDay: length }
   const { period, fertile, ovulation, today } = getCycleCircle(data, addDays(cycle.startDate, day))
-  return [...period, ...fertile, ...ovulation, today].map(round)
+  return [...period, ...fertile.flat(), ...ovulation.flat(), today].map(round)
 }
 
 test("the circle shows the phases of a cycle and the place of today", () => {
   expect(getShape(11)).toEqual([0, 0.1607, 0.2893, 0.4821, 0.4179, 0.45, 0.3536])
   // Late: it stretches, and today stays at its end.
-  expect(getShape(40)).toEqual([0, 0.1125, 0.2025, 0.3375, 0.2925, 0.315, 0.9])
+  expect(getShape(35)).toEqual([0, 0.1286, 0.2314, 0.3857, 0.3343, 0.36, 0.9])
+  // Later still the next fertile days have come.
+  expect(getShape(40)).toEqual([0, 0.1125, 0.2025, 0.3375, 0.8325, 0.9, 0.2925, 0.315, 0.9])
   // Very short: nothing lies before the first day.
-  expect(getShape(0, 14)).toEqual([0, 0.3214, 0, 0.0643, 0, 0, 0])
+  expect(getShape(0, 14)).toEqual([0, 0.3214, 0, 0.0643, 0])
   expect(round(getCycleCircle(undefined, "2024-03-01").today)).toBe(0.6429)
 })
 

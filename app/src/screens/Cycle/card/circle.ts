@@ -1,10 +1,9 @@
 import { differenceInDays } from "@/domain/calendarDays"
 import { CYCLE_DURATION_DEFAULT, type CycleData } from "@/domain/cycle"
-import { getFertilityInfo } from "@/domain/cycleDays"
+import { getFertileDays } from "@/domain/cycleDays"
+import { getCycleOutlook } from "@/domain/cycleOutlook"
 
 const USUAL_PERIOD = 5
-/** Of the empty example: its 21st day. */
-const EXAMPLE_DAY = 20
 /** A part of the circle, from 0 at the top clockwise to 1 there again. */
 export type Arc = readonly [from: number, to: number]
 
@@ -15,22 +14,38 @@ export const TRACK: Arc = [0, 0.9]
 const toPathValue = (day: number, length: number) =>
   (TRACK[1] * Math.max(0, day)) / Math.max(1, length)
 
+const EXAMPLE: CycleData = {
+  id: 0,
+  appUserId: 0,
+  startDate: "2000-01-01",
+  durationInDay: CYCLE_DURATION_DEFAULT,
+  menstruationDurationInDay: USUAL_PERIOD,
+}
+/** Its 21st day. */
+const EXAMPLE_DAY = "2000-01-21"
+
 /** What the circle shows of a cycle; without one, an example. */
-export const getCycleCircle = (cycle: CycleData | undefined, today: string) => {
-  const day = cycle ? Math.max(0, differenceInDays(cycle.startDate, today)) : EXAMPLE_DAY
+export const getCycleCircle = (known: CycleData | undefined, currentDay: string) => {
+  const [cycle, today] = known ? [known, currentDay] : [EXAMPLE, EXAMPLE_DAY]
+  const { startDate } = cycle
+  const day = Math.max(0, differenceInDays(startDate, today))
   // Past its length a cycle stretches, so that today stays at the end of the track.
-  const length = cycle ? Math.max(cycle.durationInDay, day) : CYCLE_DURATION_DEFAULT
-  const { ovulationDay, fertileStart, fertileEnd } = getFertilityInfo(
-    cycle?.durationInDay ?? CYCLE_DURATION_DEFAULT,
-  )
+  const length = Math.max(cycle.durationInDay, day)
   const getArc = (from: number, to: number): Arc => [
     toPathValue(from, length),
-    toPathValue(to, length),
+    toPathValue(Math.min(to, length), length),
   ]
+  const { running, expected } = getCycleOutlook(cycle, { today })
+  const fertile = (running ? [running, ...expected] : []).map(getFertileDays)
+  const getArcs = (start: string | undefined, days: number) => {
+    const from = start === undefined ? length : differenceInDays(startDate, start)
+    return from < length ? [getArc(from, from + days)] : []
+  }
   return {
-    period: getArc(0, cycle?.menstruationDurationInDay || USUAL_PERIOD),
-    fertile: getArc(fertileStart, fertileEnd),
-    ovulation: getArc(ovulationDay, ovulationDay + 1),
+    period: getArc(0, cycle.menstruationDurationInDay || USUAL_PERIOD),
+    /** More than one when a period is so late that the next fertile days have come. */
+    fertile: fertile.flatMap(days => getArcs(days.start, days.length)),
+    ovulation: fertile.flatMap(days => getArcs(days.ovulation, 1)),
     today: toPathValue(day, length),
   }
 }

@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context"
 
 import { logAddCycleSymptom } from "@/analytics/trackerEvents"
 import { StaticContentsSlug } from "@/api/content/staticContent"
+import { useCycleDataList } from "@/api/cycleData"
 import { useCyclePreferences } from "@/api/cyclePreferences"
 import { Button } from "@/design/Button"
 import { NavBar } from "@/design/bars/NavBar"
@@ -38,14 +39,23 @@ const openHelp = () =>
     cover: COVER,
   })
 
+interface TestResultMessageProps {
+  result?: TestResult
+  /** Of the test. */
+  day: string
+  onClose: () => void
+}
+
 /** Speaks to the user about a test, and then leaves the screen. */
-const TestResultMessage = ({ result, onClose }: { result?: TestResult; onClose: () => void }) => {
+const TestResultMessage = ({ result, day, onClose }: TestResultMessageProps) => {
+  const { data: cycles } = useCycleDataList()
   const leave = () => leaveSheet(onClose, goBack)
   const createPregnancy = () =>
     leaveSheet(onClose, () => {
       goBack()
       navigate(COMMON_SCREEN_STACK.ADD_PREGNANCY_SCREEN, {
         originScreen: JOURNALING_STACK.ADD_SYMPTOM_SCREEN,
+        lastPeriod: cycles.find(({ startDate }) => startDate <= day)?.startDate,
       })
     })
   return (
@@ -136,7 +146,7 @@ const AddSymptomScreenUI = ({
         {children}
       </FixedActionSheet>
       {failureAlert}
-      <TestResultMessage result={testResult} onClose={() => setTestResult(undefined)} />
+      <TestResultMessage result={testResult} day={day} onClose={() => setTestResult(undefined)} />
     </>
   )
 }

@@ -5,6 +5,7 @@ import {
   markedToCycles,
   updateMultiMarkedDates,
 } from "./markedDates"
+import { getReplacement } from "./useCycleMarks"
 
 beforeEach(() => jest.useFakeTimers({ now: new Date("2024-03-20T12:00:00") }))
 afterEach(() => jest.useRealTimers())
@@ -61,4 +62,18 @@ test("the days to come of a period are expected ones, and count as its length", 
     { startDate: toDay(1), menstruationDurationInDay: 4 },
     { startDate: toDay(19), menstruationDurationInDay: 5 },
   ])
+})
+
+test("only the periods that were changed are replaced", () => {
+  const stored = new Map([
+    [1, toMarks("1-4")],
+    [2, toMarks("16-20")],
+  ])
+  const replace = (...runs: string[]) => getReplacement({ stored, markedDates: toMarks(...runs) })
+  expect(replace("1-4", "16-20")).toEqual({ newCycles: [], oldCycles: [] })
+  expect(replace("1-5", "16-20")).toEqual({
+    newCycles: [{ startDate: toDay(1), menstruationDurationInDay: 5 }],
+    oldCycles: ["1"],
+  })
+  expect(replace("16-20")).toEqual({ newCycles: [], oldCycles: ["1"] })
 })

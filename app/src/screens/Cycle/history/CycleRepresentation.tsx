@@ -2,6 +2,7 @@ import { memo } from "react"
 import { useTranslation } from "react-i18next"
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native"
 
+import { useCycleOutlook } from "@/api/cycleOutlook"
 import {
   FERTILITY_BASE_COLOR,
   MENSTRUATION_BASE_COLOR,
@@ -16,8 +17,15 @@ import { type CycleData, type CyclePreferencesMode, MAX_CYCLE_DURATION } from "@
 import { getCycleDuration } from "@/domain/cycleDays"
 import { localDate } from "@/domain/dates"
 import type { Pregnancy } from "@/domain/user"
+import { useRefreshEveryDay } from "@/store/useRefreshEveryDay"
 
-import { type CycleDay, getCycleDays, type HistoryItem, showsFertility } from "./historyItems"
+import {
+  type CycleDay,
+  type CycleItem,
+  getCycleDays,
+  type HistoryItem,
+  showsFertility,
+} from "./historyItems"
 
 const DAY_COLORS: Record<CycleDay, string> = {
   ordinary: colorTokens.surface.primary,
@@ -64,14 +72,15 @@ interface CycleRepresentationProps {
 const CycleRepresentation = memo(
   ({ cycleData, current, withFertility }: CycleRepresentationProps) => {
     const { t } = useTranslation("translation", { keyPrefix: "FERTILITY.HISTORY" })
+    const today = useRefreshEveryDay()
     const { startDate, durationInDay } = cycleData
-    const days = getCycleDuration(cycleData, current)
+    const days = getCycleDuration(cycleData, current, today)
     const length =
       days > MAX_CYCLE_DURATION
         ? t("TOO_LONG", { count: MAX_CYCLE_DURATION })
         : t("DAY", { count: days })
     const start = formatDay(startDate)
-    const colors = getCycleDays(cycleData, { isCurrent: current, withFertility })
+    const colors = getCycleDays(cycleData, { isCurrent: current, withFertility }, today)
     return (
       <CycleRepresentationUI
         dateLabel={
@@ -101,16 +110,24 @@ const PregnancyRepresentation = memo(({ pregnancy }: { pregnancy: Pregnancy }) =
   )
 })
 
+const CycleRow = ({ item, mode }: { item: CycleItem; mode?: CyclePreferencesMode }) => {
+  const { cycle, isRunning } = item
+  const isTold = !!useCycleOutlook(cycle).running || !isRunning
+  return (
+    <CycleRepresentation
+      cycleData={cycle}
+      current={isRunning}
+      withFertility={isTold && !cycle.hasPregnancy && showsFertility(isRunning, mode)}
+    />
+  )
+}
+
 /** An entry of the history, as the user follows her cycle. */
 export const HistoryRow = ({ item, mode }: { item: HistoryItem; mode?: CyclePreferencesMode }) =>
   item.type === "pregnancy" ? (
     <PregnancyRepresentation pregnancy={item.pregnancy} />
   ) : (
-    <CycleRepresentation
-      cycleData={item.cycle}
-      current={item.isFirst}
-      withFertility={showsFertility(item.isFirst, mode)}
-    />
+    <CycleRow item={item} mode={mode} />
   )
 
 const OVERLAP = 5

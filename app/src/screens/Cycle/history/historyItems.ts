@@ -1,10 +1,22 @@
 import { type CycleData, CyclePreferencesMode, MAX_CYCLE_DURATION } from "@/domain/cycle"
-import { getCycleDuration, getFertilityInfo } from "@/domain/cycleDays"
+import {
+  endAtPregnancies,
+  getCycleDuration,
+  getFertilityInfo,
+  type PastCycle,
+} from "@/domain/cycleDays"
 import type { Pregnancy } from "@/domain/user"
 
+export interface CycleItem {
+  type: "cycle"
+  key: string
+  start: string
+  cycle: PastCycle
+  isRunning: boolean
+}
+
 export type HistoryItem =
-  | { type: "cycle"; key: string; start: string; cycle: CycleData; isFirst: boolean }
-  | { type: "pregnancy"; key: string; start: string; pregnancy: Pregnancy }
+  CycleItem | { type: "pregnancy"; key: string; start: string; pregnancy: Pregnancy }
 
 /** Cycles, given newest first, and pregnancies in one history, the latest start first. */
 export const getHistoryItems = (
@@ -12,12 +24,12 @@ export const getHistoryItems = (
   pregnancies: readonly Pregnancy[],
 ): HistoryItem[] =>
   [
-    ...cycles.map((cycle, index) => ({
+    ...endAtPregnancies(cycles, pregnancies).map((cycle, index) => ({
       type: "cycle" as const,
       key: `cycle-${cycle.id}`,
       start: cycle.startDate,
       cycle,
-      isFirst: index === 0,
+      isRunning: index === 0 && !cycle.hasPregnancy,
     })),
     ...pregnancies.map(pregnancy => ({
       type: "pregnancy" as const,

@@ -4,6 +4,7 @@ import type { StyleProp, ViewStyle } from "react-native"
 
 import { StaticContentsSlug } from "@/api/content/staticContent"
 import { useCycleDataList } from "@/api/cycleData"
+import { useCycleOutlook } from "@/api/cycleOutlook"
 import { useCyclePreferences } from "@/api/cyclePreferences"
 import { type BaseTemperatureMeasure, useCycleBaseTemperature } from "@/api/cycleTemperatures"
 import { Button } from "@/design/Button"
@@ -12,10 +13,11 @@ import { RetryButton } from "@/design/RetryButton"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
 import { CYCLE_DURATION_DEFAULT } from "@/domain/cycle"
-import { endOfCycle } from "@/domain/cycleDays"
+import { endAtPregnancies, endOfCycle } from "@/domain/cycleDays"
 import { localDate } from "@/domain/dates"
 import { navigate } from "@/navigation/navigate"
 import { COMMON_SCREEN_STACK } from "@/navigation/routes"
+import { useSelectAllPregnancies } from "@/store/slices/user"
 import { useRefreshEveryDay } from "@/store/useRefreshEveryDay"
 import { SectionTitle } from "@/trackers/home/SectionTitle"
 
@@ -34,6 +36,7 @@ const formatDay = (day: string) => localDate(day).format("DD MMM")
 const useCyclePages = (onTurn: () => void) => {
   const list = useCycleDataList()
   const { data: cycles, hasNextPage, isFetchingNextPage, isLoading } = list
+  const pregnancies = useSelectAllPregnancies()
   const [page, setPage] = useState(0)
   // Cycles can have been deleted since it was turned to.
   const index = Math.max(0, Math.min(page, cycles.length - 1))
@@ -45,6 +48,7 @@ const useCyclePages = (onTurn: () => void) => {
   return {
     cycle: cycles.at(index),
     isCurrent: index === 0,
+    hasPregnancy: !!endAtPregnancies(cycles, pregnancies).at(index)?.hasPregnancy,
     header: {
       onPrevious: () => {
         if (index >= cycles.length - 2 && hasNextPage) void list.fetchNextPage()
@@ -87,7 +91,8 @@ export const TemperatureSection = ({ style }: { style?: StyleProp<ViewStyle> }) 
   const today = useRefreshEveryDay()
   const preferences = useCyclePreferences().data
   const [selectedId, setSelectedId] = useState<BaseTemperatureMeasure["id"]>()
-  const { cycle, isCurrent, header } = useCyclePages(() => setSelectedId(undefined))
+  const { cycle, isCurrent, hasPregnancy, header } = useCyclePages(() => setSelectedId(undefined))
+  const isTold = !!useCycleOutlook(cycle).running || !isCurrent
   const measures = useCycleBaseTemperature(cycle, isCurrent)
 
   const start = cycle?.startDate ?? today
@@ -133,7 +138,9 @@ export const TemperatureSection = ({ style }: { style?: StyleProp<ViewStyle> }) 
             height={CHART_HEIGHT}
             durationDays={cycle?.durationInDay ?? CYCLE_DURATION_DEFAULT}
             menstruationDurationDays={cycle?.menstruationDurationInDay ?? 0}
-            withFertility={!!cycle && showsFertility(isCurrent, preferences?.mode)}
+            withFertility={
+              !!cycle && isTold && !hasPregnancy && showsFertility(isCurrent, preferences?.mode)
+            }
             onSelected={setSelectedId}
           />
         </Stack>

@@ -22,6 +22,8 @@ export type WeekCalendarProps<Entry extends WeekCalendarEntry> = Omit<
   bottomSheetTitle: string
   bottomSheetCtaLabel: string
   legend?: readonly LegendElement[]
+  /** The seven days to begin with: the last ones when absent. */
+  initialWeek?: string[]
   /** Receives the seven days on show, oldest first, after each move. */
   onDisplayedWeekChange?: (week: string[]) => void
   style?: StyleProp<ViewStyle>
@@ -35,11 +37,12 @@ export const WeekCalendar = <Entry extends WeekCalendarEntry>({
   bottomSheetTitle,
   bottomSheetCtaLabel,
   legend,
+  initialWeek,
   onDisplayedWeekChange,
   style,
   ...grid
 }: WeekCalendarProps<Entry>) => {
-  const [week, setWeek] = useState(() => getLastSevenDays(Date.now()))
+  const [week, setWeek] = useState(() => initialWeek ?? getLastSevenDays(Date.now()))
   const move = (days: number) => {
     const moved = shiftWeek(week, days)
     setWeek(moved)

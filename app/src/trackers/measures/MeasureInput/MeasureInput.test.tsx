@@ -74,6 +74,22 @@ test("a weight is held in pounds and ounces", () => {
   expect([shown("lbs"), shown("oz")]).toEqual(["0", "4"])
 })
 
+test("a decimal in a field of whole numbers is rounded", () => {
+  show("imperial", { unit: "kg", value: "3.2" })
+  type("lbs", "7")
+  for (const text of ["8", "8.", "8.5"]) type("oz", text)
+  expect([shown("lbs"), shown("oz")]).toEqual(["7", "8.5"])
+  fireEvent(field("oz"), "blur")
+  expect([shown("lbs"), shown("oz")]).toEqual(["7", "9"])
+  screen.unmount()
+
+  show("metric", { unit: "mL", fractionDigits: 0 })
+  typeKeys("mL", "45,5")
+  expect(written).toBe("46")
+  type("mL", "")
+  expect(written).toBe("")
+})
+
 test("a held button repeats its larger step until it is let go", () => {
   jest.useFakeTimers()
   show("metric", {

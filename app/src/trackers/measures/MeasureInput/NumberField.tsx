@@ -1,3 +1,4 @@
+import { useState } from "react"
 import { PixelRatio, StyleSheet, TextInput, type TextInputProps } from "react-native"
 
 import { hitSlop } from "@/design/IconButton"
@@ -6,7 +7,7 @@ import { colorTokens, type FontName, fontTokens } from "@/design/tokens"
 
 import { formatNumber } from "@/domain/numbers"
 
-import { numberTransformer } from "./measureText"
+import { numberTransformer, roundTyped } from "./measureText"
 
 const DIGIT_WIDTH = 24
 const POINT_WIDTH = 12
@@ -44,22 +45,37 @@ export const NumberField = ({
   onSubmitEditing,
   onBlur,
   ...props
-}: NumberFieldProps) => (
-  <>
-    <TextInput
-      {...props}
-      value={formatNumber(value)}
-      onChangeText={text => onType(numberTransformer(fractionDigits)(text))}
-      onSubmitEditing={onSubmitEditing && (() => onSubmitEditing())}
-      onBlur={onBlur && (() => onBlur())}
-      inputMode={fractionDigits ? "decimal" : "numeric"}
-      hitSlop={hitSlop.medium}
-      accessibilityLabel={unit}
-      style={[styles.field, { width: getWidth(value) }]}
-    />
-    {unit ? <Text font={unitFont}>{unit}</Text> : null}
-  </>
-)
+}: NumberFieldProps) => {
+  // "8.5" counts as 9 and stays in the field until it is left: the next key belongs to it.
+  const [typed, setTyped] = useState<{ text: string; rounded: string }>()
+  const shown = typed?.rounded === value ? typed.text : value
+  const type = (text: string) => {
+    const accepted = numberTransformer(fractionDigits)(text)
+    if (accepted === undefined) return onType()
+    const rounded = roundTyped(accepted, fractionDigits)
+    setTyped({ text: accepted, rounded })
+    onType(rounded)
+  }
+  return (
+    <>
+      <TextInput
+        {...props}
+        value={formatNumber(shown)}
+        onChangeText={type}
+        onSubmitEditing={onSubmitEditing && (() => onSubmitEditing())}
+        onBlur={() => {
+          setTyped(undefined)
+          onBlur?.()
+        }}
+        inputMode={fractionDigits ? "decimal" : "numeric"}
+        hitSlop={hitSlop.medium}
+        accessibilityLabel={unit}
+        style={[styles.field, { width: getWidth(shown) }]}
+      />
+      {unit ? <Text font={unitFont}>{unit}</Text> : null}
+    </>
+  )
+}
 
 const styles = StyleSheet.create({
   field: {

@@ -18,7 +18,8 @@ test.each<[number, string, string | undefined]>([
   [1, "5.", "5."],
   [1, ".5", ".5"],
   [1, "-7 kg", "7"],
-  [0, "12.5", "125"],
+  [0, "12.5", "12.5"],
+  [0, "12.55", undefined],
   [0, "1000", undefined],
 ])("with %d fraction digits, %p is taken as %p", (digits, typed, accepted) => {
   expect(numberTransformer(digits)(typed)).toBe(accepted)

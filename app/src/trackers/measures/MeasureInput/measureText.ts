@@ -3,22 +3,25 @@ export type Updater<Value> = (previous: Value) => Value
 
 const MAX_WHOLE_DIGITS = 3
 
-/** The part of a typed text that a number field accepts; undefined when it refuses the text. */
+/**
+ * The part of a typed text that a number field accepts; undefined when it refuses the text. Also a
+ * field of whole numbers takes one decimal, which `roundTyped` then rounds.
+ */
 export const numberTransformer = (fractionDigits: number) => (text: string) => {
-  if (fractionDigits === 0) {
-    const digits = text.replace(/\D/g, "")
-    return digits.length > MAX_WHOLE_DIGITS ? undefined : digits
-  }
   const accepted = text.replace(/[^\d.,]/g, "").replace(",", ".")
   const [whole, fraction = "", ...others] = accepted.split(".")
   const isRefused =
     accepted === "." ||
     others.length > 0 ||
     whole.length > MAX_WHOLE_DIGITS ||
-    fraction.length > fractionDigits ||
+    fraction.length > Math.max(1, fractionDigits) ||
     fraction.includes(",")
   return isRefused ? undefined : accepted
 }
+
+/** What a typed text counts as. */
+export const roundTyped = (text: string, fractionDigits: number) =>
+  fractionDigits === 0 && text ? String(Math.round(parseMeasure(text))) : text
 
 /** An empty text counts as 0. */
 export const parseMeasure = (text = "") => Number.parseFloat(text) || 0
