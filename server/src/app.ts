@@ -43,6 +43,8 @@ import { recordRoutes } from "./records/recordRoutes.ts"
 import { createRecords, type Records } from "./records/records.ts"
 import { answerFailure, Refusal } from "./refusal.ts"
 import { registerSearch } from "./search/search.ts"
+import { threadRoutes } from "./threads/threadRoutes.ts"
+import { createThreads, type Threads } from "./threads/threads.ts"
 import { createFiles } from "./uploads/files.ts"
 import { createMedia, type Media } from "./uploads/media.ts"
 import { fileRoutes } from "./uploads/routes.ts"
@@ -75,6 +77,7 @@ export interface Services {
   records: Records
   media: Media
   rooms: Rooms
+  threads: Threads
   sessions: Sessions
   /** The signed-in account, by `authorization: jwt ...` or `qel-jwt`; anybody else is answered 401. */
   caller: (request: FastifyRequest) => Promise<Caller>
@@ -105,6 +108,7 @@ const PARTS: [prefix: string, routes: Routes][] = [
   [MAIN_SERVICE, formRoutes],
   [MAIN_SERVICE, consultationRoutes],
   [MAIN_SERVICE, roomRoutes],
+  [MAIN_SERVICE, threadRoutes],
   ["/files", fileRoutes],
   ["/files/content", registerContentFiles],
   ["/content", registerContent],
@@ -137,6 +141,7 @@ const createServices = (database: Database, { dataFolder, tokens }: AppOptions):
     records: createRecords(database),
     media,
     rooms: createRooms(database, people, media),
+    threads: createThreads(database, people, media),
     sessions,
     caller: sessions.caller,
     attempts,

@@ -58,9 +58,7 @@ export type Route = RootRoute | RoutesOf[Navigator]
 
 /** These families are being built: what their routes take is checked once they tell it. */
 type UnfinishedRoute =
-  | RoutesOf[typeof NAVIGATOR_NAMES.CHAT_NAVIGATOR | typeof NAVIGATOR_NAMES.THERAPY_NAVIGATOR]
-  | typeof HOME_STACK.WRAPS_REDIRECTION_SCREEN
-  | typeof TAB_NAMES.CHAT
+  RoutesOf[typeof NAVIGATOR_NAMES.THERAPY_NAVIGATOR] | typeof HOME_STACK.WRAPS_REDIRECTION_SCREEN
 
 /** What a route is opened with. Any parameter can be missing: links open screens, too. */
 export type ParamsOf<Name> = Name extends keyof RouteParams

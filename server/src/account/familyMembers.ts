@@ -34,7 +34,7 @@ const pregnancyChanges = z.object({
 const memberId = z.object({ id: z.coerce.number().int() })
 
 /** The children and pregnancies of a family. */
-export const familyMemberRoutes: Routes = (app, { people, records, media, caller }) => {
+export const familyMemberRoutes: Routes = (app, { people, records, media, threads, caller }) => {
   const ownChild = (account: Account, request: FastifyRequest) => {
     const { id } = memberId.parse(request.params)
     const child = people.children.get(id)
@@ -81,6 +81,7 @@ export const familyMemberRoutes: Routes = (app, { people, records, media, caller
     const child = ownChild(await caller(request), request)
     if (!child) return {}
     records.forgetAppointmentsOf("targetedChildId", child.id)
+    threads.forgetChild(child.id)
     people.children.delete(child.id)
     if (child.mediaId) media.forget(child.mediaId)
     return {}
