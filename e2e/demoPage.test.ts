@@ -10,6 +10,7 @@ test("the demo page's links open their screens", async t => {
     Profile: "/profileScreen",
     "Family sharing": "/familyAccountScreen",
     Midwife: "/demo/chat",
+    Assistant: "/roomListAIScreen",
     Settings: "/settingsScreen",
     Gallery: "/gallery",
   }

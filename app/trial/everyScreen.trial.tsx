@@ -8,11 +8,9 @@ import { render } from "@testing-library/react-native/pure"
 import { getQueryClient } from "@/api/http/queryClient"
 import { forwardTo, serve } from "@/api/testing/services"
 import { RetryButton } from "@/design/RetryButton"
-import { MissingScreen } from "@/navigation/MissingScreen"
 import { navigationRef } from "@/navigation/navigate"
 import * as routes from "@/navigation/routes"
 import { Calm } from "@/navigation/ScreenSuspense"
-import { screenFor } from "@/navigation/screenRegistry"
 import { crashReporter } from "@/platform/vendors/crashReporter"
 import { store } from "@/store/store"
 import "@/startup/registerScreens"
@@ -39,10 +37,7 @@ const SCREENS = [
     Object.values(stack).map(route => ({ route, navigator })),
   ),
   ...Object.values(COMMON_SCREEN_STACK).map(route => ({ route, navigator: undefined })),
-].filter(
-  ({ route, navigator }) =>
-    screenFor(route, navigator) !== MissingScreen && !LEFT_OUT.includes(route),
-)
+].filter(({ route }) => !LEFT_OUT.includes(route))
 
 /** A screen that may be left has one behind it. */
 const BEHIND = { key: "behind", name: COMMON_SCREEN_STACK.PROFILE_SCREEN }

@@ -48,6 +48,8 @@ import { registerSearch } from "./search/search.ts"
 import { programmeDemoRoutes } from "./therapies/demoRoutes.ts"
 import { programmeFiles } from "./therapies/programmeFiles.ts"
 import { therapyRoutes } from "./therapies/therapyRoutes.ts"
+import { threadRoutes } from "./threads/threadRoutes.ts"
+import { createThreads, type Threads } from "./threads/threads.ts"
 import { createFiles } from "./uploads/files.ts"
 import { createMedia, type Media } from "./uploads/media.ts"
 import { fileRoutes } from "./uploads/routes.ts"
@@ -80,6 +82,7 @@ export interface Services {
   records: Records
   media: Media
   rooms: Rooms
+  threads: Threads
   sessions: Sessions
   /** The signed-in account, by `authorization: jwt ...` or `qel-jwt`; anybody else is answered 401. */
   caller: (request: FastifyRequest) => Promise<Caller>
@@ -113,6 +116,7 @@ const PARTS: [prefix: string, routes: Routes][] = [
   [MAIN_SERVICE, consultationRoutes],
   [MAIN_SERVICE, roomRoutes],
   [MAIN_SERVICE, therapyRoutes],
+  [MAIN_SERVICE, threadRoutes],
   ["/files", fileRoutes],
   ["/files/content", registerContentFiles],
   ["/files/content/programmes", programmeFiles],
@@ -147,6 +151,7 @@ const createServices = (database: Database, { dataFolder, tokens }: AppOptions):
     records: createRecords(database),
     media,
     rooms: createRooms(database, people, media),
+    threads: createThreads(database, people, media),
     sessions,
     caller: sessions.caller,
     attempts,

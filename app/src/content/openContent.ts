@@ -7,7 +7,6 @@ import { atRoot, type Destination, inHome, toRoute } from "@/navigation/destinat
 import { push } from "@/navigation/navigate"
 import type { Route } from "@/navigation/routeParams"
 import { COMMON_SCREEN_STACK, HOME_STACK } from "@/navigation/routes"
-import { hasScreen } from "@/navigation/screenRegistry"
 import { useRouteName } from "@/navigation/useScreenParams"
 
 /** The screen that each kind is read on. */
@@ -21,9 +20,6 @@ const READERS = {
   [ContentType.weeklyTip]: HOME_STACK.WEEKLY_ACTIVITIES_SCREEN,
   [ContentType.fertiTip]: HOME_STACK.FERTI_TIP_SCREEN,
 } satisfies Record<ContentType, Route>
-
-/** Lists leave out what nothing in the app can show yet. */
-export const canOpenContent = ({ type }: { type: ContentType }) => hasScreen(READERS[type])
 
 type ContentPress = Pick<ContentCardData, "type" | "id" | "slug" | "url" | "logInfo"> & {
   /** Where the press came from, for the reader's analytics. */

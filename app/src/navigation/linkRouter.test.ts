@@ -22,7 +22,7 @@ const open = (link: string) => handleDynamicLinks(ORIGIN + link, store)
 
 /** What was opened, in the form of a path: "navigator/screen". */
 const getOpened = () => {
-  const [name, params] = jest.mocked(push).mock.lastCall ?? []
+  const [name, params] = (jest.mocked(push).mock.lastCall ?? []) as [string?, object?]
   const { screen, params: nested } = { screen: undefined, params: undefined, ...params }
   return screen ? [`${name}/${screen}`, nested] : [name, params]
 }

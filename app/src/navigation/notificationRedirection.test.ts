@@ -21,7 +21,7 @@ const press = (data: Record<string, unknown>, messageId?: string) =>
   handleNotificationRedirection({ messageId, data }, store)
 
 const getOpened = () => {
-  const [name, params] = jest.mocked(navigate).mock.lastCall ?? []
+  const [name, params] = (jest.mocked(navigate).mock.lastCall ?? []) as [string?, object?]
   const { screen, params: nested } = { screen: undefined, params: undefined, ...params }
   return screen ? [`${name}/${screen}`, nested] : [name, params]
 }

@@ -56,20 +56,12 @@ export type RootRoute =
   | (typeof ANONYMOUS_STACK)[keyof typeof ANONYMOUS_STACK]
 export type Route = RootRoute | RoutesOf[Navigator]
 
-/** These families are being built: what their routes take is checked once they tell it. */
-type UnfinishedRoute =
-  | RoutesOf[typeof NAVIGATOR_NAMES.CHAT_NAVIGATOR | typeof NAVIGATOR_NAMES.THERAPY_NAVIGATOR]
-  | typeof HOME_STACK.WRAPS_REDIRECTION_SCREEN
-  | typeof TAB_NAMES.CHAT
-
 /** What a route is opened with. Any parameter can be missing: links open screens, too. */
 export type ParamsOf<Name> = Name extends keyof RouteParams
   ? Partial<RouteParams[Name]> & (Name extends ToolRoute ? ChildParams : unknown)
   : Name extends ToolRoute
     ? ChildParams
-    : Name extends UnfinishedRoute
-      ? object
-      : Record<string, never>
+    : Record<string, never>
 
 /** What follows a route's name in a call: for a navigator it is one of its screens. */
 export type CallParams<Name, Screen> = Name extends Navigator

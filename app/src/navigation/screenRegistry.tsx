@@ -1,7 +1,6 @@
 import type { ComponentType } from "react"
 
 import { createScreenCode, LateScreen, type LoadScreen } from "./LateScreen"
-import { MissingScreen } from "./MissingScreen"
 
 const screens = new Map<string, ComponentType>()
 const preparations = new Map<string, () => Promise<void>>()
@@ -31,11 +30,11 @@ export const registerFirstScreens = (byRoute: Record<string, ComponentType>) => 
   for (const [route, screen] of Object.entries(byRoute)) screens.set(route, screen)
 }
 
-/** Whether anything stands behind a route yet: what isn't built isn't offered. */
-export const hasScreen = (route: string) => screens.has(route)
-
-export const screenFor = (route: string, navigator?: string) =>
-  screens.get(keyOf(route, navigator)) ?? screens.get(route) ?? MissingScreen
+export const screenFor = (route: string, navigator?: string) => {
+  const screen = screens.get(keyOf(route, navigator)) ?? screens.get(route)
+  if (!screen) throw new Error(`No screen is registered for ${route}`)
+  return screen
+}
 
 /** Loads, one after the other, what the user is likely to open next. Answers how to stop. */
 export const prefetchScreens = (routes: string[], delay: number) => {

@@ -4,12 +4,16 @@ import { endSharing, isGuest, leavePregnanciesToMother } from "../family/invitat
 import { type Account, hasProvenEmail } from "../people.ts"
 
 /** Removes an account with all it holds. What a family shares stays with the co-parent. */
-export const closeAccount = ({ database, people, records, media }: Services, account: Account) => {
+export const closeAccount = (
+  { database, people, records, media, threads }: Services,
+  account: Account,
+) => {
   leavePregnanciesToMother(people, account)
   const coparent = people.coparentOf(account)
   const heir = coparent && isGuest(coparent) ? endSharing(people, coparent) : coparent
   if (heir) database.handOver("family", account.ownFamilyId, heir.familyId)
   records.forgetAppointmentsOf("targetedAppUserId", account.id)
+  threads.forgetAccount(account)
 
   media.handOverPhotos(people, account)
   if (hasProvenEmail(account))

@@ -36,7 +36,7 @@ const memberId = z.object({ id: z.coerce.number().int() })
 
 /** The children and pregnancies of a family. */
 export const familyMemberRoutes: Routes = (app, services) => {
-  const { people, records, media, caller } = services
+  const { people, records, media, threads, caller } = services
   const cycles = openCycles(services)
 
   const setPregnancy = (pregnancy: Pregnancy) => {
@@ -92,6 +92,7 @@ export const familyMemberRoutes: Routes = (app, services) => {
     const child = ownChild(await caller(request), request)
     if (!child) return {}
     records.forgetAppointmentsOf("targetedChildId", child.id)
+    threads.forgetChild(child.id)
     people.children.delete(child.id)
     if (child.mediaId) media.forget(child.mediaId)
     return {}

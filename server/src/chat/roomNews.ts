@@ -8,6 +8,7 @@ type RoomEvent = ReturnType<Rooms["add"]>
 /** Where each account has last reached us: the addresses of pictures must work on its phone. */
 const origins = new Map<number, string>()
 export const rememberOrigin = ({ id }: Account, origin: string) => void origins.set(id, origin)
+export const originFor = ({ id }: Account) => origins.get(id) ?? ""
 
 /** The room in the words of the typing signals. */
 const TYPING_ROOM = "d-FR-"

@@ -13,6 +13,7 @@ export const OWNERS = {
   child: { collection: "children", field: "childId" },
   pregnancy: { collection: "pregnancies", field: "pregnancyId" },
   todoList: { collection: "todo-list", field: "todoListId" },
+  thread: { collection: "chatThreads", field: "threadId" },
 } as const
 
 export type OwnerKind = keyof typeof OWNERS
@@ -57,6 +58,11 @@ export const COLLECTIONS = {
   parentRoomEvents: "user",
   childRoomEvents: "child",
 
+  // A group outlives its members; threads.ts removes what one of them leaves behind.
+  chatThreads: "nobody",
+  chatMembers: "thread",
+  chatMessages: "thread",
+
   "todo-list": "family",
   "todo-task": "todoList",
 } satisfies Record<string, Ownership>
@@ -67,6 +73,9 @@ export const INDEXED_FIELDS: Record<string, readonly string[]> = {
   answers: ["until"],
   appointments: ["targetedAppUserId", "targetedChildId"],
   belly: ["mediaId"],
+  chatMembers: ["appUserId"],
+  chatMessages: ["memberId"],
+  chatThreads: ["appUserId", "childId", "programme"],
   children: ["mediaId"],
   invitations: ["targetEmail"],
   payments: ["appUserId", "secret"],

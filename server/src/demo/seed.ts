@@ -16,6 +16,7 @@ import { addBabyDays, addToddlerDays } from "./babyDays.ts"
 import { addFeverTalk, addPostpartumTalk, addPregnancyTalk } from "./conversations.ts"
 import { addCycleDays } from "./cycleDays.ts"
 import { createChance, dayAgo, later, timeAgo } from "./days.ts"
+import { addGroupTalks } from "./groupTalks.ts"
 
 const addAppointment = (
   { records }: Services,
@@ -201,6 +202,7 @@ const addFamilies = async (services: Services, passwordHash: string, photos: Buf
   })
   for (const reader of [camille, emma, olivia]) addReading(services, reader)
   add("Nina", "en")
-  add("Julie", "fr", { phone: "+33612345678", twoFAActivated: true })
-  add("Grace", "en", { phone: "+447700900123", twoFAActivated: true })
+  const julie = add("Julie", "fr", { phone: "+33612345678", twoFAActivated: true })
+  const grace = add("Grace", "en", { phone: "+447700900123", twoFAActivated: true })
+  addGroupTalks(services, { julie, grace })
 }

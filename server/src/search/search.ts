@@ -1,7 +1,7 @@
 import type { FastifyRequest } from "fastify"
 import { z } from "zod"
 import type { Routes } from "../app.ts"
-import { languageOf } from "../content/library.ts"
+import { type Language, languageOf } from "../content/library.ts"
 import { withOrigin } from "../content/present.ts"
 import { requestOrigin } from "../content/query.ts"
 import { refuse } from "../refusal.ts"
@@ -43,6 +43,12 @@ const openIndex = (uid: string) => {
   indexes.set(key, index)
   return index
 }
+
+/** What an index holds on a text in one language, the best first. */
+export const findContent = (index: string, language: Language, text: string) =>
+  openIndex(`${index}____${language}`)
+    .search(text)
+    .sort((one, other) => other.relevance - one.relevance || other.score - one.score)
 
 const readSort = (rules: string[]) =>
   rules.map(rule => {

@@ -65,6 +65,7 @@ export const therapyRoutes: Routes = (app, services) => {
     const item = findFollowed(services, account, byId.parse(request.params).id)
     const programme = getProgramme(item.therapySlug)
     const language = languageOf(account.locale)
+    const threadId = services.threads.joinProgramme(account, programme.slug)
     return {
       ...present(programme, account, request).detail(),
       ...describeProgress(services, account, item, programme),
@@ -73,13 +74,10 @@ export const therapyRoutes: Routes = (app, services) => {
         type,
         slug: getFormSlug(slug, language),
       })),
-      communityChatThreadId: programme.id,
-      chatNotSeenCount: 0,
+      communityChatThreadId: threadId,
+      chatNotSeenCount: services.threads.countUnseen(account, threadId),
     }
   })
-
-  // Nobody can write to a programme's community yet, so there is nothing that she hasn't seen.
-  app.get("/chat-threads/:id/unseen-count", () => ({ count: 0 }))
 
   app.put("/therapy-item/:id/associateChild", async request => {
     const account = await caller(request)

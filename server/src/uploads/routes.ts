@@ -6,7 +6,7 @@ import type { Routes } from "../app.ts"
 const LARGEST_FILE = 100 * 1024 * 1024
 
 /** The storage behind signed upload addresses. Reading needs the access token as `Bearer`. */
-export const fileRoutes: Routes = (app, { media, people, caller }) => {
+export const fileRoutes: Routes = (app, { media, people, threads, caller }) => {
   app.removeAllContentTypeParsers()
   app.addContentTypeParser("*", { parseAs: "buffer" }, (_, bytes, done) => done(null, bytes))
 
@@ -24,12 +24,16 @@ export const fileRoutes: Routes = (app, { media, people, caller }) => {
   app.get("/:name", async (request, reply) => {
     const { name } = z.object({ name: z.string() }).parse(request.params)
     const id = name.replace(/\.\w+$/, "")
-    const { familyId } = await caller(request)
+    const account = await caller(request)
+    const { familyId } = account
     // A child's photo stays with the child when the parent who took it leaves the family.
     const isChildPhoto = people.childrenOf(familyId).some(child => child.mediaId === id)
     const { type, bytes } = await media.read(
       id,
-      ownerId => isChildPhoto || people.members(familyId).some(member => member.id === ownerId),
+      ownerId =>
+        isChildPhoto ||
+        people.members(familyId).some(member => member.id === ownerId) ||
+        threads.showsPicture(account, id),
     )
     return reply
       .type(type)

@@ -6,11 +6,12 @@ import {
 } from "@tanstack/react-query"
 import { useCallback, useEffect, useLayoutEffect, useRef } from "react"
 
+import { useInfiniteAuthenticatedQuery } from "../http/authenticatedQuery"
 import { useSocket } from "./socket"
 
 export const MESSAGES_PER_PAGE = 20
 /** How often the messages are read again while no connection brings them. */
-export const POLLING_MS = 2_000
+const POLLING_MS = 2_000
 
 /** A message as a service sends it. */
 export interface Dated {
@@ -24,8 +25,7 @@ export type MessagePages<Message extends Dated> = InfiniteData<{ data: Message[]
 const timeOf = ({ createdAt }: Dated) => Date.parse(createdAt)
 const isSame = (one: Dated, other: Dated) => String(one.id) === String(other.id)
 
-export const hasOlderPage = (page?: { data: Dated[] }) =>
-  (page?.data.length ?? 0) >= MESSAGES_PER_PAGE
+const hasOlderPage = (page?: { data: Dated[] }) => (page?.data.length ?? 0) >= MESSAGES_PER_PAGE
 
 const changePages = <Message extends Dated>(
   pages: MessagePages<Message>,
@@ -94,7 +94,7 @@ export const useChangeMessages = <Message extends Dated>(queryKey: QueryKey) => 
 }
 
 /** Reads a conversation again once a connection stands: what came before it wasn't heard. */
-export const useCatchUp = ({
+const useCatchUp = ({
   refetch,
   isFetchingNextPage,
 }: {
@@ -109,4 +109,27 @@ export const useCatchUp = ({
     caughtUp.current = socket
     if (socket) void refetch()
   }, [socket, refetch, isFetchingNextPage])
+}
+
+/** A conversation, page by page, kept current for as long as it is shown. */
+export const useLivePages = <Message extends Dated>(
+  queryKey: QueryKey,
+  /** The page of messages older than a known one, or the newest. */
+  readPage: (before?: string) => Promise<{ data: Message[] }>,
+  enabled = true,
+) => {
+  const socket = useSocket()
+  const query = useInfiniteAuthenticatedQuery({
+    queryKey,
+    queryFn: ({ pageParam }) => readPage(pageParam),
+    initialPageParam: undefined as string | undefined,
+    getNextPageParam: ({ data }) => (hasOlderPage({ data }) ? String(data.at(-1)?.id) : undefined),
+    staleTime: 0,
+    gcTime: 0,
+    refetchInterval: socket ? false : POLLING_MS,
+    refetchOnWindowFocus: "always",
+    enabled,
+  })
+  useCatchUp(query)
+  return { ...query, changeMessages: useChangeMessages<Message>(queryKey) }
 }

@@ -1,26 +1,20 @@
 import { useQueryClient } from "@tanstack/react-query"
-import { useCallback, useEffect, useRef } from "react"
+import { useCallback, useMemo } from "react"
 
 import { DISCUSSION_KEYS } from "../discussions"
-import {
-  TOLD_BY_SCREEN,
-  useAuthenticatedQuery,
-  useInfiniteAuthenticatedQuery,
-  useMutationCall,
-} from "../http/authenticatedQuery"
+import { TOLD_BY_SCREEN, useAuthenticatedQuery, useMutationCall } from "../http/authenticatedQuery"
 import { httpGet, httpPost, httpPut } from "../http/mainClient"
 import { path } from "../http/paths"
+import { useLatestMark } from "./latestMark"
 import {
-  hasOlderPage,
   MESSAGES_PER_PAGE,
   type MessagePages,
-  POLLING_MS,
   putMessage,
   replaceMessage,
-  useCatchUp,
   useChangeMessages,
+  useLivePages,
 } from "./livePages"
-import { SocketEvents, useSocket, useSocketEvent } from "./socket"
+import { SocketEvents, useSocketEvent } from "./socket"
 
 /** One entry of a room. Any field but the first three can be missing, or null. */
 export interface DiscussionEvent {
@@ -128,22 +122,12 @@ interface RoomNews {
 
 /** The events of a room, newest first, kept current for as long as it is shown. */
 export const useRoomEvents = (roomId: number) => {
-  const socket = useSocket()
-  const queryKey = DISCUSSION_KEYS.getMessages(roomId)
-  const { data, ...query } = useInfiniteAuthenticatedQuery({
-    queryKey,
-    queryFn: ({ pageParam }) => readPage(roomId, pageParam),
-    initialPageParam: undefined as string | undefined,
-    getNextPageParam: page => (hasOlderPage(page) ? page.data.at(-1)?.id : undefined),
-    select: joinPages,
-    staleTime: 0,
-    gcTime: 0,
-    refetchInterval: socket ? false : POLLING_MS,
-    refetchOnWindowFocus: "always",
-  })
-  useCatchUp(query)
+  const { data, changeMessages, ...query } = useLivePages(
+    DISCUSSION_KEYS.getMessages(roomId),
+    lastEventId => readPage(roomId, lastEventId),
+  )
+  const read = useMemo(() => data && joinPages(data), [data])
 
-  const changeMessages = useChangeMessages<DiscussionEvent>(queryKey)
   const hear = useCallback(
     (change: typeof putMessage<DiscussionEvent>, { discussionId, event }: RoomNews) => {
       if (discussionId !== roomId || !isEvent(event)) return
@@ -160,7 +144,7 @@ export const useRoomEvents = (roomId: number) => {
     useCallback((news: RoomNews) => hear(replaceMessage, news), [hear]),
   )
 
-  return { ...query, rawMessages: data?.rawMessages ?? NO_EVENTS, lastEventId: data?.lastEventId }
+  return { ...query, rawMessages: read?.rawMessages ?? NO_EVENTS, lastEventId: read?.lastEventId }
 }
 
 /** Somebody waits to hear whether a message has been sent. */
@@ -176,12 +160,7 @@ export const useReadNewest = (roomId: number) => {
   }, [roomId, changeMessages])
 }
 
-const SEEN_DELAY_MS = 1_000
-
-/**
- * Tells the service up to which time a room has been read: a second after the last mark, or as soon as
- * the room is left. An earlier time never follows a later one.
- */
+/** Answers how to tell the service up to which time a room has been read. */
 export const usePutSeenMessage = (roomId: number) => {
   const client = useQueryClient()
   const { mutate: send } = useMutationCall({
@@ -191,24 +170,6 @@ export const usePutSeenMessage = (roomId: number) => {
     onSuccess: () => client.invalidateQueries({ queryKey: DISCUSSION_KEYS.unseen }),
     meta: TOLD_BY_SCREEN,
   })
-  const mark = useRef({ latest: 0, timer: undefined as ReturnType<typeof setTimeout> | undefined })
-
-  const sendNow = useCallback(() => {
-    if (mark.current.timer === undefined) return
-    clearTimeout(mark.current.timer)
-    mark.current.timer = undefined
-    send(mark.current.latest)
-  }, [send])
-  useEffect(() => sendNow, [sendNow])
-
-  return useCallback(
-    (date: number | string) => {
-      const time = new Date(date).getTime()
-      if (!(time > mark.current.latest)) return
-      clearTimeout(mark.current.timer)
-      mark.current.latest = time
-      mark.current.timer = setTimeout(sendNow, SEEN_DELAY_MS)
-    },
-    [sendNow],
-  )
+  const mark = useLatestMark(send)
+  return useCallback((date: string) => mark(date, new Date(date).getTime()), [mark])
 }

@@ -5,10 +5,7 @@ import { Card } from "@/design/Card"
 import { Icon, type IconName } from "@/design/Icon/Icon"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
-import { ContentType } from "@/domain/contentKinds"
 import { remoteConfig } from "@/store/slices/remoteConfig"
-
-import { canOpenContent } from "../openContent"
 
 export type ExploreTabId = "all" | "read" | "listen" | "watch"
 
@@ -27,9 +24,9 @@ export const useGetAvailableTabs = (): ExploreTab[] => {
     { id: "all", icon: "apps", label: t("ALL") },
     { id: "read", icon: "article", label: t("READ") },
   ]
-  if (isOn("contentAudioEnable") && canOpenContent({ type: ContentType.masterclass }))
+  if (isOn("contentAudioEnable"))
     tabs.push({ id: "listen", icon: "headphones", label: t("LISTEN") })
-  if (isOn("contentVideoEnable") && canOpenContent({ type: ContentType.video }))
+  if (isOn("contentVideoEnable"))
     tabs.push({ id: "watch", icon: "animated_images", label: t("WATCH") })
   return tabs
 }

@@ -1,7 +1,6 @@
 import { inTools, toRoute } from "@/navigation/destinations"
 import { navigate } from "@/navigation/navigate"
 import { JOURNALING_STACK } from "@/navigation/routes"
-import { hasScreen } from "@/navigation/screenRegistry"
 
 import {
   FaqPurchaseProGuideCard,
@@ -23,12 +22,9 @@ const CATALOGS = {
   },
 }
 
-/** None for an unknown catalogue, and for one that isn't built yet. */
-const findCatalog = (type?: string | null) => {
-  if (!type || !Object.hasOwn(CATALOGS, type)) return undefined
-  const catalog = CATALOGS[type as keyof typeof CATALOGS]
-  return hasScreen(catalog.screen) ? catalog : undefined
-}
+/** None for an unknown catalogue. */
+const findCatalog = (type?: string | null) =>
+  type && Object.hasOwn(CATALOGS, type) ? CATALOGS[type as keyof typeof CATALOGS] : undefined
 
 export const hasCatalog = (type?: string | null) => !!findCatalog(type)
 

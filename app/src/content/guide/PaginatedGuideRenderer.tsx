@@ -22,7 +22,6 @@ import { useSelectCurrentTherapies } from "@/store/slices/user"
 
 import { ContentCard } from "../cards/ContentCard"
 import { type FeatureBlock, FeatureCard, hasFeature } from "../features/featureBlocks"
-import { canOpenContent } from "../openContent"
 import { type GuideTheme, getAccentByTheme } from "../thumbnails/accents"
 import { GuideRenderer } from "./GuideRenderer"
 import { splitPages } from "./pages"
@@ -48,7 +47,7 @@ const useGuidePages = ({ guideContent, recommendations, featureRecommendations }
   return useMemo(() => {
     const pages: GuidePage[] = splitPages(guideContent).map(data => ({ type: "content", data }))
     const cards = formatRecommendations(recommendations ?? []).filter(
-      card => card.type !== ContentType.folder && canOpenContent(card),
+      card => card.type !== ContentType.folder,
     )
     const features = (featureRecommendations ?? []).filter(block => hasFeature(block, followed))
     if (cards.length) pages.push({ type: "recommendations", data: cards })

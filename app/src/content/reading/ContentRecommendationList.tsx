@@ -8,7 +8,6 @@ import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
 
 import { ContentCard } from "../cards/ContentCard"
-import { canOpenContent } from "../openContent"
 
 interface ContentRecommendationListProps {
   recommendations: readonly RecommendationItem[]
@@ -21,10 +20,7 @@ export const ContentRecommendationList = ({
   style,
 }: ContentRecommendationListProps) => {
   const { t } = useTranslation()
-  const cards = useMemo(
-    () => formatRecommendations(recommendations).filter(canOpenContent),
-    [recommendations],
-  )
+  const cards = useMemo(() => formatRecommendations(recommendations), [recommendations])
   if (!cards.length) return null
   return (
     <Stack gap={24} style={style}>

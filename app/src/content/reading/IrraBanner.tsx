@@ -13,7 +13,6 @@ import { Text } from "@/design/Text"
 import { colorTokens } from "@/design/tokens"
 import { navigate } from "@/navigation/navigate"
 import { CHAT_STACK, NAVIGATOR_NAMES } from "@/navigation/routes"
-import { hasScreen } from "@/navigation/screenRegistry"
 import { RadialGradient, Stop } from "@/platform/media/svg"
 
 const { lilac, mandarin } = colorTokens.accent
@@ -76,8 +75,7 @@ const openAssistant = () =>
 export const IrraBanner = ({ style }: { style?: StyleProp<ViewStyle> }) => {
   const { t } = useTranslation("translation", { keyPrefix: "BANNER.IRRA" })
   const chats = useAvailableChats()
-  if (chats.length < 2 || !chats.includes("ai") || !hasScreen(CHAT_STACK.ROOM_LIST_AI_SCREEN))
-    return null
+  if (chats.length < 2 || !chats.includes("ai")) return null
   return (
     <Card style={style}>
       <IrraBannerGradient />

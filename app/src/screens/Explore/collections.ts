@@ -1,5 +1,4 @@
 import type { ExploreTabId } from "@/content/explorer/TabBarExplorer"
-import { canOpenContent } from "@/content/openContent"
 import { ContentType, ExploreIndex } from "@/domain/contentKinds"
 
 const { Posts, Guides, Masterclasses, PartnerVideos, Programs } = ExploreIndex
@@ -30,7 +29,7 @@ const MOST_VIEWED_COLLECTIONS: Record<ExploreTabId, ExploreIndex[]> = {
 const keepReadable = (indexes: ExploreIndex[]) =>
   indexes.filter(index => {
     const type = CONTENT_TYPES[index]
-    return type && canOpenContent({ type })
+    return type
   })
 
 /** Where the lists of a tab look. */

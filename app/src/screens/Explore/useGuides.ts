@@ -2,7 +2,6 @@ import { useTranslation } from "react-i18next"
 
 import { checkInString, normalizeMyString } from "@/domain/text"
 import { JOURNALING_STACK } from "@/navigation/routes"
-import { hasScreen } from "@/navigation/screenRegistry"
 import { remoteConfig } from "@/store/slices/remoteConfig"
 
 const GUIDES = [
@@ -35,10 +34,7 @@ export type GuideToolType = (typeof GUIDES)[number]["type"]
 export const useGuides = (query = "") => {
   const { t } = useTranslation()
   const needle = normalizeMyString(query)
-  return GUIDES.filter(
-    ({ screen, remoteSwitch }) =>
-      hasScreen(screen) && remoteConfig().getValue(remoteSwitch).asBoolean(),
-  )
+  return GUIDES.filter(({ remoteSwitch }) => remoteConfig().getValue(remoteSwitch).asBoolean())
     .map(({ type, screen, ...keys }) => ({
       type,
       screen,

@@ -6,7 +6,6 @@ import type { FavoritesWithDates } from "@/api/content/favouriteRecords"
 import { useGetAllFavorites } from "@/api/content/favourites"
 import { type ContentHit, formatHit } from "@/api/content/searchHits"
 import { useMultiSearch } from "@/api/content/useMultiSearch"
-import { canOpenContent } from "@/content/openContent"
 import { ExploreIndex, FavoriteType } from "@/domain/contentKinds"
 
 /** The search index that knows each kind of favourite. */
@@ -102,10 +101,7 @@ export const useGetAllPopulatedFavorites = (q: string) => {
   })
   const results = search.data?.data.results
   const populated = useMemo(
-    () =>
-      record && results
-        ? populateFavorites(record, results, categories).filter(canOpenContent)
-        : [],
+    () => (record && results ? populateFavorites(record, results, categories) : []),
     [record, results, categories],
   )
   const isError = search.isError || (!record && favorites.isError)

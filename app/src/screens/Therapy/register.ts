@@ -23,12 +23,6 @@ declare module "@/navigation/routeParams" {
     [THERAPY_STACK.PREPROGRAM_SCREEN]: FollowedParams
     /** `resetConsultationStore`: its consultation has just been booked. */
     [THERAPY_STACK.DASHBOARD_SCREEN]: FollowedParams & { resetConsultationStore?: boolean }
-    [THERAPY_STACK.COMMUNITY_CHAT_SCREEN]: {
-      threadId?: number | string | null
-      slug?: string
-      /** The number of the last session that is complete, 0 for none. */
-      lastSessionCompleted?: number
-    }
     /** "videoCard": only the film; "cta": a session begins with it. */
     [THERAPY_STACK.SESSION_INTRO_VIDEO_SCREEN]:
       | { origin: "videoCard"; videoUrl?: string; session?: undefined }

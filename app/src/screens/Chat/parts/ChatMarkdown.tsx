@@ -2,13 +2,13 @@ import type { MarkdownTextRendererProps } from "@qel/chat-kit"
 import { memo, useEffect, useState } from "react"
 import { StyleSheet, View } from "react-native"
 
+import { ANIMATED_PREFIX } from "@/api/chat/threadMessages"
 import { Markdown } from "@/design/markdown/Markdown"
 import type { MarkdownNode } from "@/design/markdown/parseMarkdown"
+import { useReducedMotion } from "@/platform/device/motion"
 
 import { createReveal } from "./revealMarkdown"
 
-/** Begins a text that has just come, and appears word by word. */
-export const ANIMATED_PREFIX = "/animated"
 const STEP_MS = 30
 const NOTHING: MarkdownNode[] = []
 
@@ -38,14 +38,15 @@ const GrowingMarkdown = ({ content }: { content: string }) => {
 }
 
 /** A markdown part of a message. */
-export const ChatMarkdown = memo(({ content, style }: MarkdownTextRendererProps) => (
-  <View style={[styles.text, style]}>
-    {content.startsWith(ANIMATED_PREFIX) ? (
-      <GrowingMarkdown content={content.slice(ANIMATED_PREFIX.length)} />
-    ) : (
-      <Markdown.Memo content={content} />
-    )}
-  </View>
-))
+export const ChatMarkdown = memo(({ content, style }: MarkdownTextRendererProps) => {
+  const isStill = useReducedMotion()
+  const isNew = content.startsWith(ANIMATED_PREFIX)
+  const text = isNew ? content.slice(ANIMATED_PREFIX.length) : content
+  return (
+    <View style={[styles.text, style]}>
+      {isNew && !isStill ? <GrowingMarkdown content={text} /> : <Markdown.Memo content={text} />}
+    </View>
+  )
+})
 
 const styles = StyleSheet.create({ text: { padding: 16 } })

@@ -8,7 +8,7 @@ export interface NotSeenLimit {
   neighbour: string
 }
 
-interface Reader {
+export interface Reader {
   /** The names under which this person writes and sees. */
   isMine: (participantId: string) => boolean
   hasOlderMessages: boolean
@@ -16,16 +16,20 @@ interface Reader {
 
 const UNCOUNTED = ["intro", "intro-multi-content", "date", "typing"]
 
+/** Rooms name those who have seen a message; threads those who haven't, too, and without a date. */
+const hasSeen = ({ type, participantId, seenBy }: KitMessage, isMine: Reader["isMine"]) => {
+  const marks = seenBy.filter(mark => isMine(mark.participantId))
+  if (type === "user-multi-content") return isMine(participantId) || marks.every(({ date }) => date)
+  return isMine(participantId) || marks.some(({ date }) => date)
+}
+
 /** Nothing as long as the newest message has been seen. One's own messages always are. */
 export const findNotSeenLimit = (
   messages: readonly KitMessage[],
   { isMine, hasOlderMessages }: Reader,
 ): NotSeenLimit | undefined => {
   const counted = messages.filter(({ type }) => !UNCOUNTED.includes(type))
-  const newestSeen = counted.findIndex(
-    ({ participantId, seenBy }) =>
-      isMine(participantId) || seenBy.some(mark => mark.date && isMine(mark.participantId)),
-  )
+  const newestSeen = counted.findIndex(message => hasSeen(message, isMine))
   const count = newestSeen < 0 ? counted.length : newestSeen
   const isFuzzy = newestSeen < 0 && hasOlderMessages
   const neighbour = counted[isFuzzy ? 0 : count - 1]?.messageId

@@ -1,10 +1,11 @@
 import { ImageComponentProvider, type KitMessage, Qelssenger } from "@qel/chat-kit"
-import { useCallback, useMemo, useState } from "react"
+import { useCallback, useState } from "react"
 import { useTranslation } from "react-i18next"
 import { KeyboardAvoidingView, StyleSheet } from "react-native"
 import { useSafeAreaInsets } from "react-native-safe-area-context"
 
 import { logChatSendMessage, logMidwifeSendMessage } from "@/analytics/accountEvents"
+import { usePutSeenMessage } from "@/api/chat/rooms"
 import { SocketProvider } from "@/api/chat/socket"
 import { Loaded } from "@/design/Loaded"
 import { MenuAction } from "@/design/overlays/OverlayActionMenu"
@@ -12,7 +13,6 @@ import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
 import { getBirthInformation } from "@/domain/dates"
 import { late } from "@/navigation/late"
-import { handleWrittenLink } from "@/navigation/linkRouter"
 import { NotificationModal } from "@/navigation/NotificationPrompt"
 import { navigate } from "@/navigation/navigate"
 import {
@@ -23,21 +23,20 @@ import {
 } from "@/navigation/routes"
 import { useScreenParams } from "@/navigation/useScreenParams"
 import { copyText } from "@/platform/device/clipboard"
-import { openAddress } from "@/platform/page/linking"
-import { useAppSelector, useAppStore } from "@/store/hooks"
+import { useAppSelector } from "@/store/hooks"
 import { useSelectCurrentChildren, useSelectCurrentPregnancy } from "@/store/slices/user"
 import { ProDetailBottomSheet } from "../../shared/ProDetailBottomSheet"
 import { ChatPicture } from "../parts/ChatPicture"
-import { getChatContext } from "../parts/chatContext"
 import { chatTheme } from "../parts/chatTheme"
 import { Popover } from "../parts/Popover"
 import { ScrollToBottom } from "../parts/ScrollToBottom"
+import { useAppChatContext } from "../parts/useAppChatContext"
 import { useMessagePopover } from "../parts/useMessagePopover"
 import { createNotificationOffer } from "../parts/useNotificationOffer"
+import { useReadingProgress, VIEWABILITY } from "../parts/useReadingProgress"
 import { RoomHeader } from "./RoomHeader"
 import { RoomInput } from "./RoomInput"
 import type { Participant } from "./useParticipants"
-import { useReadingProgress, VIEWABILITY } from "./useReadingProgress"
 import { useRoomMessages } from "./useRoomMessages"
 
 export interface RoomChatParams {
@@ -52,20 +51,6 @@ const useNotificationOffer = createNotificationOffer()
 
 /** Moving and zooming pictures takes much code, which comes with the first of them. */
 const MediaViewer = late(async () => (await import("../../MediaViewer/MediaViewer")).MediaViewer)
-
-/** Keeps its record until the language changes: with a new one every message is drawn again. */
-const useRoomContext = () => {
-  const { t } = useTranslation()
-  const store = useAppStore()
-  return useMemo(
-    () => ({
-      ...getChatContext(t),
-      openLink: async (address: string) =>
-        handleWrittenLink(address, store) || openAddress(address),
-    }),
-    [t, store],
-  )
-}
 
 const useLogSend = ({ childId, subjectId }: Partial<RoomChatParams>) => {
   const child = useSelectCurrentChildren().find(({ id }) => id === childId)
@@ -94,8 +79,9 @@ const RoomChat = ({ discussionId, subjectId, childId }: RoomChatParams) => {
 
   const { messages, participants, ...query } = useRoomMessages(discussionId)
   const isMine = useCallback((participantId: string) => participantId === email, [email])
-  const progress = useReadingProgress(discussionId, messages, isMine)
-  const context = useRoomContext()
+  const putSeen = usePutSeenMessage(discussionId)
+  const progress = useReadingProgress({ messages, isMine, onSeen: ({ date }) => putSeen(date) })
+  const context = useAppChatContext()
   const popover = useMessagePopover()
   const [viewed, setViewed] = useState<{ message: KitMessage; index: number }>()
   const [shownStaff, setShownStaff] = useState<Participant>()

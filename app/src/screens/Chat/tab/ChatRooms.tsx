@@ -2,6 +2,11 @@ import { useState } from "react"
 import { useTranslation } from "react-i18next"
 
 import { logSelectAIChatRoom } from "@/analytics/accountEvents"
+import {
+  AI_CHAT_THREAD_TYPE,
+  type ChatThreadMetadata,
+  useGetAIChatThreads,
+} from "@/api/chat/assistantThreads"
 import { type Discussion, type DiscussionList, useDiscussions } from "@/api/chat/rooms"
 import type { ChatTarget } from "@/api/chatAvailability"
 import { useUnseenCount } from "@/api/discussions"
@@ -18,7 +23,7 @@ import { remoteConfig } from "@/store/slices/remoteConfig"
 import { useSelectCurrentChildren, useSelectCurrentPregnancy } from "@/store/slices/user"
 
 import { ChatRoomCard, ChatRoomSection } from "./ChatRoomCard"
-import { getLastMessageInfo } from "./lastMessage"
+import { getLastMessageInfo, getLastMessageInfoFromThread } from "./lastMessage"
 import { UnavailableChatModal } from "./UnavailableChatModal"
 
 const openChat = (screen: RouteIn<typeof NAVIGATOR_NAMES.CHAT_NAVIGATOR>, params: object) =>
@@ -27,6 +32,11 @@ const openChat = (screen: RouteIn<typeof NAVIGATOR_NAMES.CHAT_NAVIGATOR>, params
 const findRoom = (list: DiscussionList | undefined, child?: Kid) =>
   child ? list?.children?.find(({ kidId }) => kidId === child.id) : list?.pregnancy
 
+const findThread = (threads: readonly ChatThreadMetadata[], child?: Kid) =>
+  threads.find(({ type, childId }) =>
+    child ? childId === child.id : type === AI_CHAT_THREAD_TYPE.PARENT,
+  )
+
 const openRoom = ({ id, lastSubject }: Discussion, childId?: number) =>
   openChat(CHAT_STACK.ROOM_CHAT_SCREEN, {
     discussionId: id,
@@ -34,16 +44,20 @@ const openRoom = ({ id, lastSubject }: Discussion, childId?: number) =>
     childId,
   })
 
-const openAssistant = (child?: Kid, pregnancyWeeks?: number) => {
+/** Who has talked to the assistant before isn't asked the first questions again. */
+const openAssistant = (isKnown: boolean, child?: Kid, pregnancyWeeks?: number) => {
   void logSelectAIChatRoom({
     channel: child ? "AI_CHILD_CHAT" : "AI_PARENT_CHAT",
     kidAge: child ? getBirthInformation(child.birthDay).months : 0,
     pregnancyWeeks,
   })
-  openChat(CHAT_STACK.CHAT_INTRO_FORM_RUNNER, {
-    slug: remoteConfig().getValue("chatIntroForm").asString(),
-    childId: child?.id,
-  })
+  const room = { childId: child?.id }
+  if (isKnown) openChat(CHAT_STACK.ROOM_CHAT_AI_SCREEN, room)
+  else
+    openChat(CHAT_STACK.CHAT_INTRO_FORM_RUNNER, {
+      slug: remoteConfig().getValue("chatIntroForm").asString(),
+      ...room,
+    })
 }
 
 const addChild = () =>
@@ -56,17 +70,22 @@ export const ChatRooms = ({ chatTarget }: { chatTarget: ChatTarget }) => {
   const children = useSelectCurrentChildren()
   const pregnancy = useSelectCurrentPregnancy()
   const reading = useDiscussions(chatTarget === "default")
+  const threadReading = useGetAIChatThreads(chatTarget === "ai")
+  const threads = threadReading.data ?? []
   const { data: unseen } = useUnseenCount()
   const [isNoticeVisible, setIsNoticeVisible] = useState(false)
 
   const describe = (child?: Kid) => {
     const room = findRoom(reading.data, child)
     const isProfessional = chatTarget === "default"
+    const thread = chatTarget === "ai" ? findThread(threads, child) : undefined
     return {
-      lastMessage: getLastMessageInfo(isProfessional ? room?.lastEvent : null, t),
+      lastMessage: isProfessional
+        ? getLastMessageInfo(room?.lastEvent, t)
+        : getLastMessageInfoFromThread(thread?.lastMessage, t),
       newMessageCount: (isProfessional && room && unseen[room.id]) || 0,
       onPress: () => {
-        if (chatTarget === "ai") openAssistant(child, pregnancy.amenorrheaWeeks)
+        if (chatTarget === "ai") openAssistant(threads.length > 0, child, pregnancy.amenorrheaWeeks)
         else if (chatTarget === "unavailable") setIsNoticeVisible(true)
         else if (room) openRoom(room, child?.id)
       },
@@ -115,10 +134,11 @@ export const ChatRooms = ({ chatTarget }: { chatTarget: ChatTarget }) => {
     </ChatRoomSection>
   )
 
-  const hasFailed = ["failed", "offline"].includes(getReadState(reading))
+  const listReading = chatTarget === "ai" ? threadReading : reading
+  const hasFailed = ["failed", "offline"].includes(getReadState(listReading))
   return (
     <Stack testID="ChatRoomContainer" gap={24}>
-      {hasFailed && <Loaded reading={reading} />}
+      {hasFailed && <Loaded reading={listReading} />}
       {children.length > 0 && !pregnancy.active ? [childrens, own] : [own, childrens]}
       <UnavailableChatModal isVisible={isNoticeVisible} onClose={() => setIsNoticeVisible(false)} />
     </Stack>

@@ -1,13 +1,14 @@
 import { NavigationContext } from "@react-navigation/native"
+import { useQueryClient } from "@tanstack/react-query"
 import { useCallback, useContext, useEffect, useRef } from "react"
 import { useTranslation } from "react-i18next"
 import { RefreshControl, StyleSheet } from "react-native"
 import { useSafeAreaInsets } from "react-native-safe-area-context"
+import { AI_CHAT_THREADS_QUERY_KEYS } from "@/api/chat/assistantThreads"
 import { useDiscussions } from "@/api/chat/rooms"
 import { SocketEvents, SocketProvider, useSocketEvent } from "@/api/chat/socket"
 import { type ChatTarget, getChatOpeningHours } from "@/api/chatAvailability"
 import { useUpcomingConsultations } from "@/api/consultations"
-import { StaticContentsSlug } from "@/api/content/staticContent"
 import { useUnseenCount } from "@/api/discussions"
 import { useScreenFocus } from "@/api/http/screenFocus"
 import { NavBar } from "@/design/bars/NavBar"
@@ -18,10 +19,10 @@ import { Stack } from "@/design/Stack"
 import { Tag } from "@/design/Tag"
 import { Text } from "@/design/Text"
 import { colorTokens } from "@/design/tokens"
-import { navigate } from "@/navigation/navigate"
-import { CHAT_STACK, COMMON_SCREEN_STACK } from "@/navigation/routes"
+import { CHAT_STACK } from "@/navigation/routes"
 
 import { UpcomingConsultations } from "../../Consultation/UpcomingConsultations"
+import { openAssistantPage } from "../assistant/ChatAIHeader"
 import { ChatRooms } from "./ChatRooms"
 import { ConsultationSection } from "./ConsultationSection"
 import { GradientBackground } from "./GradientBackground"
@@ -52,12 +53,6 @@ const AIIndicator = () => {
     </Stack>
   )
 }
-
-const openAssistantPage = () =>
-  navigate(COMMON_SCREEN_STACK.CMS_INFO_SCREEN, {
-    slug: StaticContentsSlug.irraMainInfo,
-    cover: require("@/resources/images/info_cover_default.webp"),
-  })
 
 /** Who answers, and when. */
 const Disclaimer = ({ chatTarget }: { chatTarget: ChatTarget }) => {
@@ -96,6 +91,7 @@ const Body = ({ chatTarget, noIcon }: Required<DiscussionListProps>) => {
   const isFocused = useScreenFocus()
   const { refetch: refetchUnseen } = useUnseenCount()
   const { refetch } = useDiscussions()
+  const client = useQueryClient()
   const { data: consultations } = useUpcomingConsultations(chatTarget === "default")
   const isAI = chatTarget === "ai"
   const Indicator = INDICATORS[chatTarget]
@@ -104,6 +100,7 @@ const Body = ({ chatTarget, noIcon }: Required<DiscussionListProps>) => {
   refresh.current = () => {
     refetchUnseen()
     void refetch()
+    void client.invalidateQueries({ queryKey: AI_CHAT_THREADS_QUERY_KEYS.GET() })
   }
   useEffect(() => {
     if (isFocused) refresh.current()

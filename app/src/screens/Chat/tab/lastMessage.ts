@@ -1,7 +1,10 @@
 import type { TFunction } from "i18next"
 
 import type { DiscussionEvent } from "@/api/chat/rooms"
+import type { ChatMessageRecord } from "@/api/chat/threads"
 import { localDate } from "@/domain/dates"
+
+import { formatTextMessage } from "../community/formatThread"
 
 /** What a room's card tells of its newest message. */
 export interface LastMessageInfo {
@@ -45,3 +48,52 @@ export const getLastMessageInfo = (
     date: getTimeLabel(lastEvent.createdAt),
   }
 }
+
+/** What the parts of a thread's message are called. */
+const PARTS: Record<string, string> = {
+  image: "ATTACHMENT",
+  video: "VIDEO",
+  audio: "AUDIO",
+  file: "FILE",
+  form: "FORM",
+  article: "ARTICLE",
+  guide: "GUIDE",
+  masterclass: "MASTERCLASS",
+  dailyTip: "DAILY_TIP",
+  folder: "TRAIL",
+  weeklyTip: "WEEKLY_TIP",
+}
+
+/** A markdown text as it is read. */
+export const stripMarkdown = (text: string) =>
+  text
+    .replace(/!?\[([^\]]*)\]\([^)]*\)/g, "$1")
+    .replace(/^[ \t]*(#{1,6} |> ?|[-*+] |\d+\. |[-*_]{3,}$|```.*$)/gm, "")
+    .replace(/(\*\*|__|~~|`)(.+?)\1/g, "$2")
+    .replace(/(^|\W)([*_])(\S.*?)\2(?!\w)/g, "$1$3")
+    .replace(/<\/?[a-z][^>]*>/gi, "")
+    .replace(/\n{3,}/g, "\n\n")
+
+export const computeLastMessagePreviewFromThread = (
+  { contents }: Pick<ChatMessageRecord, "contents">,
+  t: TFunction,
+) => {
+  const pieces = contents.map(({ type, data }) => {
+    if (type === "text" || type === "markdown")
+      return stripMarkdown(formatTextMessage(data?.text, t))
+    return Object.hasOwn(PARTS, type) ? t(`CHAT.DISCUSSION.${PARTS[type]}`) : ""
+  })
+  return pieces.join("") || t("CHAT.DISCUSSION.EMPTY_MSG")
+}
+
+/** The same for a thread with the assistant, which always has something to say. */
+export const getLastMessageInfoFromThread = (
+  lastMessage: ChatMessageRecord | null | undefined,
+  t: TFunction,
+): LastMessageInfo =>
+  lastMessage
+    ? {
+        preview: computeLastMessagePreviewFromThread(lastMessage, t),
+        date: getTimeLabel(lastMessage.createdAt),
+      }
+    : { preview: t("CHAT.DISCUSSION.EMPTY_MSG") }

@@ -2,8 +2,7 @@ import { useCheckIfPregnant } from "@/api/content/categories"
 import { useCyclePreferences } from "@/api/cyclePreferences"
 import { getBirthInformation } from "@/domain/dates"
 import { navigate, replace } from "@/navigation/navigate"
-import { JOURNALING_STACK, ONBOARDING_STACK } from "@/navigation/routes"
-import { hasScreen } from "@/navigation/screenRegistry"
+import { ONBOARDING_STACK } from "@/navigation/routes"
 import { useIsUserMale, useSelectCurrentChildren } from "@/store/slices/user"
 
 import { handleRemoteFormNavigation, openStep } from "./routes"
@@ -19,8 +18,7 @@ const useIsFertilityQuestionDue = () => {
   const hasYoungChild = useSelectCurrentChildren().some(
     ({ birthDay }) => getBirthInformation(birthDay).years < YOUNG_YEARS,
   )
-  const canSetUp = hasScreen(JOURNALING_STACK.FERTILITY_ONBOARDING_SCREEN)
-  return canSetUp && !isMale && !isPregnant && !preferences && !hasYoungChild
+  return !isMale && !isPregnant && !preferences && !hasYoungChild
 }
 
 /** What comes after the family and the notifications. */

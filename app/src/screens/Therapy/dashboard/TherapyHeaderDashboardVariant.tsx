@@ -2,7 +2,7 @@ import { useTranslation } from "react-i18next"
 import type { Animated } from "react-native"
 
 import { logOpenTherapyChatRoom, logStartTherapyOffboarding } from "@/analytics/accountEvents"
-import { useUnseenMessageCount } from "@/api/chatThreads"
+import { useUnseenMessageCount } from "@/api/chat/threads"
 import { FORM_TYPE, type TherapyDetail } from "@/api/therapyRecords"
 import { Button } from "@/design/Button"
 import { TherapyHeaderUI } from "@/design/bars/ScrollingHeader/TherapyHeaderUI"

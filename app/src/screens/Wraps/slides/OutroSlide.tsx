@@ -7,7 +7,6 @@ import { DEVICE_CONSTANTS } from "@/design/tokens"
 import { inChat, inTabs, toRoute } from "@/navigation/destinations"
 import { navigate } from "@/navigation/navigate"
 import { CHAT_STACK, TAB_NAMES } from "@/navigation/routes"
-import { hasScreen } from "@/navigation/screenRegistry"
 
 import { goToPregnancyCalendarScreen } from "../../Calendar/openCalendar"
 import { Story } from "../../Stories/player/Story"
@@ -33,15 +32,11 @@ const getWays = (): Way[] => [
     icon: "folder_open",
     open: () => navigate(...toRoute(inTabs(TAB_NAMES.EXPLORE))),
   },
-  ...(hasScreen(CHAT_STACK.ROOM_LIST_AI_SCREEN)
-    ? [
-        {
-          key: "IRRA",
-          icon: "custom:irra_bubble_outline",
-          open: () => navigate(...toRoute(inChat(CHAT_STACK.ROOM_LIST_AI_SCREEN))),
-        } as const,
-      ]
-    : []),
+  {
+    key: "IRRA",
+    icon: "custom:irra_bubble_outline",
+    open: () => navigate(...toRoute(inChat(CHAT_STACK.ROOM_LIST_AI_SCREEN))),
+  },
   { key: "CALENDAR", icon: "calendar_month", open: () => goToPregnancyCalendarScreen() },
 ]
 
