@@ -21,6 +21,7 @@ interface DayKind<Entity> {
   queryKeys: PaginatedQueryKeys & { LIST_DAY: string }
   baseUrl: string
   ownerKey: keyof Entity
+  textField?: keyof Entity & string
   /** The service finds the owner from the signed-in user. */
   ownerIdAppUser?: boolean
   /** The first day, "YYYY-MM-DD", that can hold records. */
@@ -39,6 +40,7 @@ export const createDayRecords = <
   queryKeys,
   baseUrl,
   ownerKey,
+  textField,
   ownerIdAppUser,
   firstDay,
 }: DayKind<Entity>) => {
@@ -47,6 +49,7 @@ export const createDayRecords = <
     queryKeys,
     queries,
     ownerKey,
+    textField,
     paginationKey: "date",
     minimumTimestampGenerator: () => Date.parse(firstDay),
     listPageDuration: MONTH,

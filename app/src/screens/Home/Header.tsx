@@ -7,9 +7,9 @@ import { colorTokens } from "@/design/tokens"
 import { loadPatiently } from "@/navigation/loadPatiently"
 import { AfterFirstDraw } from "@/platform/start/AfterFirstDraw"
 
-import { FamilyCardUI } from "../shared/FamilyCardUI"
 import { FamilyCards } from "./FamilyCards"
 import { Greet } from "./Greet"
+import { UnknownFamily } from "./UnknownFamily"
 import { useFamilyChipListData } from "./useFamilyChipListData"
 
 const CycleMember = lazy(() => loadPatiently(() => import("../Cycle/card/CycleMember")))
@@ -30,7 +30,7 @@ export const Header = ({ style }: { style?: StyleProp<ViewStyle> }) => {
       {members.length > 0 || hasCycle !== undefined ? (
         <FamilyCards list={members} />
       ) : (
-        <FamilyCardUI />
+        <UnknownFamily />
       )}
       <AfterFirstDraw>
         <Suspense>

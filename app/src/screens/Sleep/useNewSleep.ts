@@ -56,7 +56,7 @@ export const useNewSleep = (childId: number, forgottenAt?: number) => {
     },
     /** Once the sleep is saved. */
     clearTimer: () => {
-      if (isTimed) timer.handleReset()
+      if (isTimed) timer.handleSaved()
     },
   }
 }

@@ -6,7 +6,7 @@ import { sleepTimerCreators } from "@/store/slices/sleepTimers"
 
 import { useChronometer } from "./useChronometer"
 
-const { play, pause, reset, setNow } = sleepTimerCreators
+const { play, pause, reset, setNow, settle } = sleepTimerCreators
 
 export const useIsRunningSleep = (childId: number) =>
   useAppSelector(state => !!state.sleepTimers[childId]?.isRunning)
@@ -33,5 +33,7 @@ export const useSleepTimer = (childId: number) => {
     firstStartDate: record?.firstStartDate ?? new Date().toISOString(),
     handlePlayPause: useHandlePlayPauseSleep(childId),
     handleReset: useCallback(() => dispatch(reset({ childId })), [dispatch, childId]),
+    /** Once the time of now is saved. */
+    handleSaved: () => record && void dispatch(settle({ childId, saved: record })),
   }
 }
