@@ -35,6 +35,11 @@ test("an episode goes on from screen to screen, and after a restart where it sto
   await page.getByTestId("closeSheet").click()
   await player.getByRole("button", { name: "Close" }).click()
   await player.waitFor({ state: "detached" })
+
+  // The episode keeps its place without the player.
+  await page.goto(new URL("/masterclass?id=3", page.url()).href)
+  await page.getByRole("tab", { name: "Episodes" }).click()
+  await page.getByTestId("episode-2").getByText("1 minute left").waitFor()
 })
 
 test("an article's recording that fails is played with the next press", async t => {

@@ -22,7 +22,7 @@ test("a month's picture is sent again after a failure, shared and deleted", asyn
   await fail("/files/upload", "PUT")
   await page.getByRole("button", { name: "Validate" }).click()
   await page.route(`**${BELLY}`, loseAnswer, { times: 1 })
-  await pressAgain(page.getByRole("button", { name: "Réessayer" }))
+  await pressAgain(page.getByRole("button", { name: "Retry" }))
   const picture = page.getByRole("img", { name: "Month 6" })
   await picture.waitFor()
   assert.equal(services.services.database.collection("belly").size, 1)

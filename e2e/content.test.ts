@@ -116,3 +116,20 @@ test("a guide turns page by page, and a folder opens its steps", async t => {
   await page.goBack()
   assert.equal(await step.getAttribute("aria-expanded"), "true")
 })
+
+test("an article that can't be drawn leaves the way back, and the rest of the app", async t => {
+  const { page } = await openApp(t, { as: "emma", path: "/explorer", allowErrors: true })
+  const recommendations = page.getByText("Our recommendations")
+  await recommendations.waitFor()
+  await page.route("**/content/post?*", async route => {
+    const response = await route.fetch()
+    const { docs } = await response.json()
+    const json = { docs: docs.map((post: object) => ({ ...post, content: { text: "no text" } })) }
+    await route.fulfill({ response, json })
+  })
+  const link = new URL("/posts?slug=What-newborns-need", page.url()).href
+  await page.evaluate(detail => window.dispatchEvent(new CustomEvent("qel:link", { detail })), link)
+  await page.getByTestId("brokenScreen").waitFor()
+  await page.getByTestId("brokenScreen").getByTestId("backButton").click()
+  await recommendations.waitFor()
+})

@@ -43,7 +43,10 @@ test("contractions are timed with the app closed in between, and kept until ther
   await page.getByRole("button", { name: "+" }).click()
   await context.setOffline(true)
   await save.click()
-  await page.getByText("An error occurred, please try again later.").waitFor()
+  await page
+    .getByText(/^It seems that you are not connected/)
+    .last()
+    .waitFor()
   await context.setOffline(false)
   await page.clock.fastForward(MINUTE)
   await save.click()

@@ -14,7 +14,7 @@ const getDay = (page: Page, daysAgo: number) =>
 const press = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).click()
 
 const closeError = async (page: Page) => {
-  await page.getByRole("heading", { name: "Oops, an error occurred..." }).waitFor()
+  await page.getByRole("heading", { name: /^(No connection|Oops, an error occurred)/ }).waitFor()
   await page.getByRole("button", { name: "Back", exact: true }).last().click()
 }
 

@@ -35,7 +35,10 @@ test("a diaper is logged in two taps, corrected without a network at first, and 
   await page.getByPlaceholder("Couleur, texture").fill("Verte")
   await context.setOffline(true)
   await edit.click()
-  await failure.waitFor()
+  await page
+    .getByText(/^Il semble que vous n’êtes pas connecté/)
+    .last()
+    .waitFor()
   await context.setOffline(false)
   await pressAgain(edit)
   await page.getByRole("button", { name: /Verte, Mixte/ }).click()

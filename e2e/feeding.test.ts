@@ -162,7 +162,7 @@ test("without a network a feed is not saved, told so and kept", async t => {
   await context.setOffline(true)
   const save = page.getByRole("button", { name: "Enregistrer le biberon" })
   await save.click()
-  await page.getByText("Impossible d'ajouter un repas").waitFor()
+  await page.getByText("Pas de connexion").waitFor()
   await closeDialog(page)
   assert.equal(await volumeField(page).inputValue(), "95")
   assert.equal(feeds.all(lea.id).length, before)

@@ -120,6 +120,6 @@ test("a search goes on for the other child", async t => {
   await page.getByRole("button", { name: "Léa" }).click()
   await page.getByRole("radio", { name: "Noé" }).click()
   await page.getByRole("button", { name: "Voir le suivi" }).click()
-  await page.getByRole("button", { name: /Dès 4 mois.*Carotte/ }).waitFor()
+  await page.getByRole("button", { name: /Dès 6 mois.*Carotte/ }).waitFor()
   assert.equal(await field.inputValue(), "carotte")
 })

@@ -44,6 +44,8 @@ test("a woman who follows her cycle sets it up on the way", async t => {
   await zoe.see("1/5")
   await zoe.press("Continue", "5 days")
   await zoe.see("3/5")
+  await zoe.closeAndOpen()
+  await zoe.see("3/5")
   await zoe.press("Continue", "Prediction mode", "I don't know", "Confirm", "Next")
   await zoe.press("From a midwife or doctor")
   await zoe.arrive()
@@ -69,13 +71,18 @@ test("a closed app goes on with the child that was just added; a failure keeps n
   // Nobody is asked for the next child beside a newborn.
   zoe.faults.add({ path: "/main/apifo/forms/*", status: 404 })
   await zoe.press("Next", "Retry", "Later")
-  await zoe.waitForMark()
+  await zoe.waitForHome()
   assert.deepEqual(zoe.getAccount(), {
-    scenarios: ["onboarding-v3"],
+    scenarios: [],
     sex: "feminine",
     children: ["Lou"],
     pregnancies: 0,
   })
+
+  // Later isn't never: the next start goes on with the questions.
+  zoe.faults.remove()
+  await zoe.closeAndOpen()
+  await zoe.see("How did you hear about us?")
 })
 
 test("the last step tells that it failed, and is taken up again until it succeeds", async t => {

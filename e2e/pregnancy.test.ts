@@ -118,8 +118,12 @@ test("a birth leads to the child, an end asks what to keep", async t => {
   await openPregnancy(page)
   await press(page, "My baby is already born")
   await press(page, "Yes!")
-  await page.getByTestId("firstName-inputID").waitFor()
-  assert.deepEqual([read().active, read().born], [false, true])
+  const name = page.getByTestId("firstName-inputID")
+  await name.fill("Lou")
+  assert.equal(read().active, true)
+  await press(page, "Confirm")
+  await name.waitFor({ state: "detached" })
+  assert.equal(read().active, false)
 })
 
 test("the weeks open on the current one and are marked as read one by one", async t => {

@@ -30,6 +30,7 @@ import { createFaults, type Faults } from "./control/faults.ts"
 import { createOutbox, type Outbox } from "./control/outbox.ts"
 import { createPushes, type Pushes } from "./control/pushes.ts"
 import { openSwitches } from "./control/switches.ts"
+import { startTaskReminders } from "./control/taskReminders.ts"
 import { answerOnce } from "./database/answerOnce.ts"
 import { Database } from "./database/database.ts"
 import { openDatabase, UPLOADS } from "./database/openDatabase.ts"
@@ -193,7 +194,11 @@ export const createApp = async (options: AppOptions = {}) => {
   answerOwnHost(app, options.host)
   allowLocalPages(app)
   app.addHook("onRequest", services.faults.hook)
-  app.addHook("preClose", async () => services.pushes.close())
+  const stopReminders = startTaskReminders(services)
+  app.addHook("preClose", async () => {
+    stopReminders()
+    services.pushes.close()
+  })
   app.addHook("onClose", async () => database.close())
 
   services.live.attach(app)

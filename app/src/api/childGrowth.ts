@@ -1,8 +1,10 @@
 import type { QueryClient } from "@tanstack/react-query"
 
 import { useAuthenticatedQuery, useMutationCall } from "./http/authenticatedQuery"
+import { isGone } from "./http/failureTexts"
 import { httpDelete, httpGet, httpPost, httpPut } from "./http/mainClient"
 import { path } from "./http/paths"
+import { type Edited, getChanges } from "./records/changes"
 import type { WriteOptions } from "./records/createRecords"
 import {
   type MeasureChange,
@@ -94,10 +96,20 @@ const createGrowthMeasures = ({ url, name, field, centimeters, toolsField }: Gro
       useMutationCall({
         ...options,
         mutationKey: [`editChild${name}`],
-        mutationFn: ({ id, ...measure }: ChildGrowthMeasure) =>
-          httpPut<StoredMeasure>({ url: url + path`/${id}`, params: { data: write(measure) } }),
+        mutationFn: ({ before, ...measure }: Edited<ChildGrowthMeasure>) => {
+          const { id, ...data } = getChanges({
+            id: measure.id,
+            ...write(measure),
+            before: before && write({ ...measure, ...before }),
+          })
+          return httpPut<StoredMeasure>({ url: url + path`/${id}`, params: { data } })
+        },
         onSuccess: ({ data: newMeasure }, { id, childId }, _, { client }) =>
           updateLists(client, childId, { deletedMeasureId: id, newMeasure }),
+        onError: (error, measure, _, { client }) =>
+          isGone(error, measure)
+            ? updateLists(client, measure.childId, { deletedMeasureId: measure.id })
+            : undefined,
       }),
 
     useDelete: (options?: WriteOptions) =>

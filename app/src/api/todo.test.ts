@@ -73,6 +73,12 @@ test("a tick leaves alone what a co-parent has changed, and finds out what is go
   act(() => result.current.tick.toggle())
   await waitFor(() => expect(result.current.lists).toEqual([]))
   const sent = requests.find(({ method }) => method === "PUT")?.body
-  expect(sent).toEqual({ todoListId: 1, title: "Task 1", done: expect.any(String) })
+  expect(sent).toMatchObject({ todoListId: 1, title: "Task 1", done: expect.any(String) })
+
+  const reminder = at(9)
+  lists = [list(1, [task(1, { reminder })])]
+  act(() => result.current.tick.toggle())
+  await waitFor(() => expect(requests.filter(({ method }) => method === "PUT")).toHaveLength(2))
+  expect(requests.findLast(({ method }) => method === "PUT")?.body).toMatchObject({ reminder })
   app.client.clear()
 })

@@ -4,6 +4,7 @@ import { useAuthenticatedQuery, useMutationCall } from "./http/authenticatedQuer
 import type { ApiResponse } from "./http/http"
 import { httpDelete, httpGet, httpPost, httpPut } from "./http/mainClient"
 import { path } from "./http/paths"
+import { useScreenFocus } from "./http/screenFocus"
 import type { WriteOptions } from "./records/createRecords"
 import { updateCached } from "./records/measureLists"
 
@@ -81,13 +82,21 @@ export const orderTodoLists = (lists: readonly TodoList[]): TodoList[] => {
     )
 }
 
-/** Open tasks first; lists that are all done come last. */
-export const useTodoLists = () =>
-  useAuthenticatedQuery({
+/** In ms: so old can be what one parent sees of the other's ticks. */
+const MOST_AGE = 20_000
+
+/** Open tasks first; lists that are all done come last. What is in front keeps up with the co-parent. */
+export const useTodoLists = () => {
+  const isInFront = useScreenFocus()
+  return useAuthenticatedQuery({
     queryKey: TODO_LIST_QUERY_KEYS.list,
     queryFn: todoLists.getTodoLists,
     select: ({ data }) => orderTodoLists(data),
+    staleTime: MOST_AGE,
+    refetchInterval: isInFront && MOST_AGE,
+    refetchOnWindowFocus: true,
   })
+}
 
 interface TodoChange {
   deletedTodoId?: number
@@ -175,13 +184,22 @@ export const useDeleteTodoTask = () =>
 
 type TaskChange = Partial<Pick<TodoTask, "done" | "reminder">>
 
-/** Changes a part of a task. The rest isn't sent: a co-parent may have changed it meanwhile. */
-export const useChangeTodoTask = ({ id, todoListId, title }: TodoTask) => {
-  const { mutate, isPending } = useCreateTodoTask()
-  return {
-    change: (change: TaskChange) => mutate({ id, todoListId, title, ...change }),
-    isPending,
-  }
+/** Lays a change over the newest task: a co-parent may have changed the rest meanwhile. */
+const updateNewestTask = async ({ change, ...known }: TodoTask & { change: TaskChange }) => {
+  const { data } = await todoLists.getTodoLists()
+  const newest = data.flatMap(({ todoTasks }) => todoTasks).find(({ id }) => id === known.id)
+  const { id, todoListId, title, done, reminder } = { ...known, ...newest, ...change }
+  return todoTasks.updateTodoTask(id, { todoListId, title, done, reminder })
+}
+
+/** Changes a part of a task. */
+export const useChangeTodoTask = (task: TodoTask) => {
+  const { mutate, isPending } = useTodoWrite({
+    mutationKey: TODO_TASK_QUERY_KEYS.create,
+    mutationFn: updateNewestTask,
+    getChange: newTodoTask => ({ newTodoTask }),
+  })
+  return { change: (change: TaskChange) => mutate({ ...task, change }), isPending }
 }
 
 /** Ticks an open task off, and opens one that is done. It shows as the user wants it meanwhile. */

@@ -5,9 +5,11 @@ import type { ServerPregnancy } from "@/domain/user"
 import { useLocale } from "@/store/localeHooks"
 
 import { useAuthenticatedQuery, useMutationCall } from "./http/authenticatedQuery"
+import { isGone } from "./http/failureTexts"
 import type { ApiResponse } from "./http/http"
 import { httpDelete, httpGet, httpPost, httpPut } from "./http/mainClient"
 import { path } from "./http/paths"
+import { type Edited, getChanges } from "./records/changes"
 import type { WriteOptions } from "./records/createRecords"
 import { updateCached, updateMeasureCache, updateMeasureList } from "./records/measureLists"
 import { updateToolsList } from "./records/toolsCache"
@@ -39,8 +41,10 @@ export const userWeights = {
   getPrevious: () => httpGet<PreviousWeights>({ url: `${URL}previous` }),
   add: (data: Omit<UserWeightMeasure, "id">) =>
     httpPost<StoredWeight>({ url: URL, params: { data } }),
-  edit: ({ id, ...data }: UserWeightMeasure) =>
-    httpPut<StoredWeight>({ url: URL + path`${id}`, params: { data } }),
+  edit: (measure: Edited<UserWeightMeasure>) => {
+    const { id, ...data } = getChanges(measure)
+    return httpPut<StoredWeight>({ url: URL + path`${id}`, params: { data } })
+  },
   delete: (id: number) => httpDelete({ url: URL + path`${id}` }),
 }
 
@@ -115,6 +119,12 @@ export const useEditUserWeight = (options?: WriteOptions) =>
           ? updateMeasureList({ deletedMeasureId, newMeasure }, weights)
           : weights,
       ),
+    onError: async (error, measure, _, { client }) => {
+      if (!isGone(error, measure)) return
+      await updateAllLists(client, weights =>
+        updateMeasureList({ deletedMeasureId: measure.id }, weights),
+      )
+    },
   })
 
 export const useDeleteUserWeight = (options?: WriteOptions) =>

@@ -3,6 +3,7 @@ import type { ReactNode } from "react"
 import { useTranslation } from "react-i18next"
 
 import { isTransportFailure } from "@/api/http/errors"
+import { NO_NETWORK } from "@/api/http/failureTexts"
 
 import { Loader } from "./Loader"
 import { RetryButton } from "./RetryButton"
@@ -31,14 +32,14 @@ export const getReadState = ({ isLoading, isLoadingError, failureReason }: Readi
 }
 
 const FAILURES = {
-  offline: "API_ERROR.NO_NETWORK.MSG",
+  offline: NO_NETWORK.text,
   failed: "GLOBAL.NO_RESOURCE.DESCRIPTION_ERROR",
 }
 
 interface LoadedProps {
   /** The query that the content needs. */
   reading: Reading
-  /** Key of what is said of a failure, in place of the general texts. */
+  /** Key of what is said of a failure other than a lost network, in place of the general text. */
   failureText?: string
   children?: ReactNode
 }
@@ -52,7 +53,7 @@ export const Loaded = ({ reading, failureText, children }: LoadedProps) => {
   return (
     <Stack grow align="center" justify="center" gap={16} padding={24}>
       <Text align="center" role="alert">
-        {t(failureText ?? FAILURES[state])}
+        {t((state === "failed" && failureText) || FAILURES[state])}
       </Text>
       <RetryButton size="lg" onRetry={reading.refetch} />
     </Stack>

@@ -11,13 +11,14 @@ export const setInAppLinkHandler = (handler: InAppLinkHandler) => {
   openScreen = handler
 }
 
-/** Texts lead to pages, letters and calls; other addresses would start programs. */
-const FOLLOWED_SCHEMES = ["https:", "http:", "mailto:", "tel:", "sms:"]
+/** Files of the device, and what Android would start within an app. */
+const REFUSED_SCHEMES = ["file:", "intent:", "content:"]
 
-/** Follows a link found in a text: into the app, or else out of it. */
+/** Follows a link found in a text: into the app, or else to whatever the system has for it. */
 export const followLink = async (address: string): Promise<boolean> => {
   if (openScreen(address)) return true
-  return FOLLOWED_SCHEMES.includes(openableScheme(address) ?? "") && openAddress(address)
+  const scheme = openableScheme(address)
+  return !!scheme && !REFUSED_SCHEMES.includes(scheme) && openAddress(address)
 }
 
 /** The same, but out of the app to pages alone: nothing is dialled or written. */

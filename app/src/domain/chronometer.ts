@@ -45,3 +45,17 @@ export const playRecord = (
   ...play(record ?? { start: clock, lastPaused: null }, clock),
   firstStartDate: record?.firstStartDate ?? new Date(clock).toISOString(),
 })
+
+/**
+ * What is left of a chronometer once the time that it held is saved: what was timed since, which a
+ * slow answer must not erase.
+ */
+export const withoutSaved = (
+  record: ChronometerRecord | undefined,
+  saved: ChronometerRecord,
+): ChronometerRecord | undefined => {
+  if (record?.firstStartDate !== saved.firstStartDate) return record
+  const start = record.start + saved.now - saved.start
+  if (!record.isRunning && record.now <= start) return undefined
+  return { ...record, start, firstStartDate: new Date(start).toISOString() }
+}

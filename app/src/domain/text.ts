@@ -31,3 +31,9 @@ export const isEmptyObject = (value: unknown): value is Record<string, never> =>
   Object.keys(value).length === 0
 
 export const getKeys = <T extends object>(record: T) => Object.keys(record) as (keyof T & string)[]
+
+/** A text that was changed in two places: what was typed here stays, beside what is stored now. */
+export const followStored = (typed: string, before: string, now: string) => {
+  const own = typed.trim()
+  return own === before || own === now ? now : [now, own].filter(Boolean).join("\n")
+}

@@ -1,7 +1,7 @@
 import { type ComponentType, useCallback, useEffect, useState } from "react"
 
+import { useLostNetwork } from "@/api/http/useLostNetwork"
 import { Loaded } from "@/design/Loaded"
-import { onReachabilityChange } from "@/platform/device/reachability"
 import { captureException } from "@/platform/vendors/crashReporting"
 
 import { loadPatiently } from "./loadPatiently"
@@ -10,8 +10,6 @@ import { Calm } from "./ScreenSuspense"
 
 export type LoadScreen = () => Promise<{ default: ComponentType }>
 
-const LOST_NETWORK = { name: "NetworkError" }
-
 interface WaitingProps {
   /** Of the last attempt; more attempts may be on their way. */
   failure: unknown
@@ -19,12 +17,11 @@ interface WaitingProps {
 }
 
 const Waiting = ({ failure, onRetry }: WaitingProps) => {
-  const [isReachable, setIsReachable] = useState(true)
-  useEffect(() => onReachabilityChange(setIsReachable), [])
+  const lostNetwork = useLostNetwork()
   const reading = {
     isLoading: !failure,
     isLoadingError: !!failure,
-    failureReason: isReachable ? failure : LOST_NETWORK,
+    failureReason: lostNetwork ?? failure,
     refetch: onRetry,
   }
   return (

@@ -3,6 +3,7 @@ import { listenerMiddleware } from "./listeners"
 import { type PersistedStore, persist, rehydrate, withRestoring } from "./persistence"
 import { analytics } from "./slices/analytics"
 import { apiError } from "./slices/apiError"
+import { appointmentReminders } from "./slices/appointmentReminders"
 import { appState } from "./slices/appState"
 import { audioPlayer } from "./slices/audioPlayer"
 import { auth } from "./slices/auth"
@@ -47,6 +48,7 @@ import { widgetActivity } from "./slices/widgetActivity"
 const rootReducer = combineReducers({
   analytics,
   apiError,
+  appointmentReminders,
   appState,
   audioPlayer,
   auth,

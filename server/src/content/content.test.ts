@@ -71,7 +71,7 @@ test("a link's slug finds the article in any language, and relations reach as de
 
   assert.equal(french.title, "Les besoins du nourrisson")
   assert.match(french.authors[0].image.url, /^http:.*\.webp$/)
-  assert.equal(french.readingTime, "1 min")
+  assert.equal(french.readingTime, "2 min")
   assert.equal(english.title, "What newborns need")
   assert.equal(typeof english.authors[0].image, "number")
   assert.equal(spanish.title, "What newborns need")

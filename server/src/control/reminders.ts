@@ -11,7 +11,7 @@ interface Reminder {
   message: Pick<PushMessage, "notification" | "data">
 }
 
-const toReminder = (at: string, subtype: string, title: string): Reminder => ({
+export const toReminder = (at: string, subtype: string, title: string): Reminder => ({
   at,
   message: { notification: { title, body: "" }, data: { type: "journaling", subtype } },
 })

@@ -44,7 +44,10 @@ export const addPregnancyWeightRoutes = (
 
   app.put("/user-weights/:id", async request => {
     const former = (await ownWeighing(request)) ?? refuse(404, "This weighing no longer exists.")
-    return list.replace({ ...former, ...WEIGHINGS.schema.parse(request.body) })
+    return list.replace({
+      ...former,
+      ...WEIGHINGS.schema.parse({ ...former, ...z.record(z.unknown()).parse(request.body) }),
+    })
   })
 
   app.delete("/user-weights/:id", async request => {

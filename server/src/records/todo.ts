@@ -17,6 +17,8 @@ export interface TodoTask {
   todoListId: number
   title: string
   reminder?: string | null
+  /** The reminder that has been sent. */
+  reminded?: string | null
   done?: string | null
   createdAt: string
 }

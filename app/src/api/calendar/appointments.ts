@@ -60,6 +60,7 @@ const appointments = createRecords<AppUser, AppointmentEntry, Appointment, Appoi
   ownerKey: "familyId",
   ownerIdKey: "familyId",
   paginationKey: "start",
+  textField: "description",
   formatOutput: formatAppointment,
   minimumTimestampGenerator: () => localDate(FIRST_CALENDAR_DAY).valueOf(),
   firstEndGenerator: getFirstEnd,

@@ -28,6 +28,7 @@ export const {
   },
   baseUrl: "/apifo/child-calendar-notes",
   ownerKey: "childId",
+  textField: "content",
   firstDay: FIRST_CALENDAR_DAY,
 })
 
@@ -45,6 +46,7 @@ const userNotes = createDayRecords<
   },
   baseUrl: "/apifo/user-calendar-notes",
   ownerKey: "appUserId",
+  textField: "content",
   ownerIdAppUser: true,
   firstDay: FIRST_CALENDAR_DAY,
 })

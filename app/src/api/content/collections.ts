@@ -4,6 +4,7 @@ import { type HttpRequest, send } from "../http/http"
 import { path } from "../http/paths"
 import { contentService } from "./contentClients"
 import { getPayloadLocaleParams } from "./contentLocale"
+import { dropEmptyFields, formatReadable } from "./emptyFields"
 
 /** The name under which a reader's context carries a document's id. */
 export const docId = "id"
@@ -100,7 +101,7 @@ const request = async <Data>(
       headers: token ? { "qel-jwt": token } : {},
       signal,
     }))
-    return data
+    return dropEmptyFields(data)
   } catch (failure) {
     throw toServiceError(failure)
   }
@@ -207,7 +208,7 @@ export const signedIn = ({ token, signal }: ReaderContext) => {
 export const formatDocs = <Document, Output>(
   { docs, ...page }: CmsPage<Document>,
   format: (document: Document) => Output,
-): CmsPage<Output> => ({ ...page, docs: docs.map(document => format(document)) })
+): CmsPage<Output> => ({ ...page, docs: formatReadable(docs, format) })
 
 /** The content service's texts are markdown already. */
 export const richTextToMd = (text?: string | null) => text ?? ""

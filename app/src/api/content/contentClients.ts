@@ -3,6 +3,7 @@ import { defaultLocale } from "@/translations/i18n"
 import { getDeviceHeaders, send } from "../http/http"
 import { path } from "../http/paths"
 import { getPayloadLocaleParams } from "./contentLocale"
+import { dropEmptyFields } from "./emptyFields"
 
 type Query = Record<string, unknown>
 
@@ -64,15 +65,17 @@ const createContentClient = ({ completeQuery, takesOtherTokens }: Rules) => {
     setBearer: (token?: string | null) => {
       bearer = token ?? ""
     },
-    httpGet: <Data>(url: string, options: ContentRequestOptions = {}) =>
-      send<Data>(() => ({
+    httpGet: async <Data>(url: string, options: ContentRequestOptions = {}) => {
+      const answer = await send<Data>(() => ({
         method: "GET",
         baseURL,
         url,
         params: completeQuery(url, options.params),
         headers: getHeaders(url, options),
         signal: options.signal,
-      })),
+      }))
+      return { ...answer, data: dropEmptyFields(answer.data) }
+    },
     httpPost: <Data>(url: string, options: ContentRequestOptions = {}) =>
       sendBody<Data>("POST", url, options),
     httpPut: <Data>(url: string, options: ContentRequestOptions = {}) =>

@@ -19,6 +19,7 @@ import type {
   WeeklyTipDocument,
   WeeklyTipTypeDocument,
 } from "./contentDocuments"
+import { formatReadable } from "./emptyFields"
 
 const isPopulated = <Document extends object>(relation: Relation<Document>): relation is Document =>
   typeof relation === "object" && relation !== null
@@ -30,7 +31,7 @@ export const getPopulated = <Document extends object>(relation: Relation<Documen
 export const formatEach = <Document extends object, Output>(
   relations: Relations<Document>,
   format: (document: Document) => Output,
-) => (Array.isArray(relations) ? relations.filter(isPopulated).map(format) : undefined)
+) => (Array.isArray(relations) ? formatReadable(relations.filter(isPopulated), format) : undefined)
 
 export const formatPayloadAuthorToAuthor = (author: AuthorDocument) => ({
   id: author.id,

@@ -12,6 +12,7 @@ import { customEndpoint, getOne, type ReaderContext, signedIn } from "./collecti
 import { type DocumentId, toDocumentId } from "./contentDetails"
 import type { DailyTipDocument } from "./contentDocuments"
 import { formatAuthor, formatRecommendationPayloadToItems, getPopulated } from "./contentFormatters"
+import { formatReadable } from "./emptyFields"
 import { type getFamilyAgesQuery, useFamilyAgesQuery } from "./familyAges"
 
 /** From its second birthday on a child gets an activity a week instead of a tip a day. */
@@ -77,7 +78,7 @@ export const dailyTip = {
       query: { familyAges: JSON.stringify(familyAges) },
       ...signedIn(context),
     })
-    return data.map(formatDailyTipPayloadToDailyTip)
+    return formatReadable(data, formatDailyTipPayloadToDailyTip)
   },
   getFromOffset: async (previous: PreviousTip, context: ReaderContext) => {
     const { birthday: _, p, offset } = previous

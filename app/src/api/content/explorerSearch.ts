@@ -8,6 +8,7 @@ import { useOrderedCategories } from "./categories"
 import type { ContentCardData } from "./contentCards"
 import type { ContentCategory } from "./contentFormatters"
 import { federatedMultiSearch } from "./contentSearch"
+import { formatReadable } from "./emptyFields"
 import { usePersonas } from "./personas"
 import { readSearch, useSearchToken } from "./searchClient"
 import { type ContentHit, formatHit } from "./searchHits"
@@ -24,7 +25,10 @@ const MOST_VIEWED = 3
 const PAGE_SIZE = 20
 
 const formatHits = (hits: readonly FoundItem[], categories: readonly ContentCategory[] | null) =>
-  hits.map(({ item, indexUid }): ContentCardData => formatHit(indexUid, item, categories ?? []))
+  formatReadable(
+    hits,
+    ({ item, indexUid }): ContentCardData => formatHit(indexUid, item, categories ?? []),
+  )
 
 interface SearchOptions extends Payload {
   queryKey: QueryKey

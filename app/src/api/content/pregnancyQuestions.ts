@@ -6,6 +6,7 @@ import { useAuthenticatedQuery } from "../http/authenticatedQuery"
 import type { ApiResponse } from "../http/http"
 import { getMany, type ReaderContext, signedIn } from "./collections"
 import { searchPregnancyQuestions } from "./contentSearch"
+import { formatReadable } from "./emptyFields"
 import { indexNameByLocale, SearchClient } from "./searchClient"
 import { useIndexSearch } from "./useIndexSearch"
 
@@ -53,11 +54,11 @@ export const usePregnancyQuestionsInfo = () =>
 export const formatSearchPregnancyQuestions = (
   hits: readonly PregnancyQuestionHit[],
 ): PregnancyQuestion[] =>
-  hits.map(({ entryId, title, content, output, category, _formatted }) => ({
+  formatReadable(hits, ({ entryId, title, content, output, category, _formatted }) => ({
     id: entryId,
     title,
     formattedTitle: _formatted?.title,
-    content,
+    content: content ?? "",
     output,
     category: category ?? null,
   }))

@@ -14,6 +14,7 @@ import type {
 import { formatEach, formatRecommendationPayloadToItems, getPopulated } from "./contentFormatters"
 import { searchRecipes } from "./contentSearch"
 import { createLibrary } from "./createLibrary"
+import { formatReadable } from "./emptyFields"
 import { useIndexSearch } from "./useIndexSearch"
 
 export const RECIPE_TYPE = {
@@ -137,7 +138,7 @@ export const useRecipeSearch = (text: string) => {
     search: async call => {
       const payload = { q: text, limit: 1000 }
       const { data } = await searchRecipes<RecipeHit>({ ...call, payload, locale })
-      return data.hits.map(formatRecipeHit)
+      return formatReadable(data.hits, formatRecipeHit)
     },
     enabled: text !== "",
   })

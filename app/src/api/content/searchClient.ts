@@ -12,6 +12,7 @@ import { type ApiResponse, loadTransport } from "../http/http"
 import { httpGet } from "../http/mainClient"
 import { QUERY_OPTIONS } from "../http/queryClient"
 import { resolvePayloadLocale } from "./contentLocale"
+import { dropEmptyFields } from "./emptyFields"
 
 /** The token is given up this much before its end. */
 const TOKEN_MARGIN = 10_000
@@ -100,7 +101,12 @@ export const SearchClient = async <Data>(
       ...request,
       headers: { Authorization: `Bearer ${token}` },
     })
-    return { data, status, statusText, config: { params: config.params } }
+    return {
+      data: dropEmptyFields(data),
+      status,
+      statusText,
+      config: { params: config.params },
+    }
   } catch (error) {
     captureQueryError(error)
     throw error

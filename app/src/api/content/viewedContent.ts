@@ -4,6 +4,7 @@ import type { ViewedGroup } from "@/domain/contentKinds"
 
 import { useAuthenticatedQuery } from "../http/authenticatedQuery"
 import { captureQueryError } from "../http/errorReports"
+import { getValidTokens } from "../session/tokens"
 import { contentService } from "./contentClients"
 import { type FavoritesWithDates, setFavoriteViewed } from "./favouriteRecords"
 import { FAVORITES_QUERY_KEYS } from "./favourites"
@@ -114,6 +115,8 @@ export const saveTrackProgress = async (
   masterclassId: number,
 ) => {
   try {
+    // Nobody else renews the token while the app plays in the background.
+    await getValidTokens(client)
     if (!trackInfos.discard) {
       stampFavorite(client, "masterclasses", masterclassId)
       await restoreTracks(client, masterclassId)

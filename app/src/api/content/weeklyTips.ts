@@ -15,6 +15,7 @@ import {
   type WeeklyTipItem,
 } from "./contentFormatters"
 import { getsWeeklyTips } from "./dailyTips"
+import { formatReadable } from "./emptyFields"
 import { useFamilyAgesQuery } from "./familyAges"
 
 interface EarlierWeek {
@@ -53,7 +54,7 @@ export const weeklyTip = {
     const weeks = birthDays.map(birthDay => computeWeeklyTipWeekNumber(birthDay))
     const params = { ...PAGE, depth: 2, where: { weekNumber: { in: weeks } } }
     const { docs } = await readMany({ token, signal, params })
-    return { data: docs.filter(Boolean).map(formatWeeklyTipPayload) }
+    return { data: formatReadable(docs.filter(Boolean), formatWeeklyTipPayload) }
   },
   getFromOffset: async ({ d, offset }: EarlierWeek, { token, signal }: ReaderContext) => {
     const where = { weekNumber: { equals: computeWeeklyTipWeekNumber(d, offset) } }

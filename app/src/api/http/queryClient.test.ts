@@ -152,7 +152,7 @@ describe("a failed write", () => {
       .catch(() => {})
 
   test.each([
-    ["with the general text", LOST, undefined, ["GLOBAL.NO_RESOURCE.DESCRIPTION_ERROR"]],
+    ["as a lost network", LOST, "GLOBAL.OWN_TEXT", ["API_ERROR.NO_NETWORK.MSG"]],
     ["whatever the status", refuse(404), undefined, ["GLOBAL.NO_RESOURCE.DESCRIPTION_ERROR"]],
     ["with the feature's own", refuse(500), "GLOBAL.OWN_TEXT", ["GLOBAL.OWN_TEXT"]],
     ["not at all in the background", refuse(500), false as const, []],

@@ -7,6 +7,7 @@ import { deprecatedT } from "@/translations/i18n"
 import { createConnectionAlerts } from "./connectionAlerts"
 import { captureQueryError } from "./errorReports"
 import { getErrorStatus } from "./errors"
+import { GONE, getFailureKey, isGone } from "./failureTexts"
 
 declare module "@tanstack/react-query" {
   interface Register {
@@ -46,12 +47,13 @@ export const connectMutationFailures = (handler: (text: string) => void) => {
 export const createQueryClient = (dispatch: Dispatch) => {
   const updateAlerts = createConnectionAlerts(dispatch)
   const mutationCache = new MutationCache({
-    onError: (error, _variables, _result, mutation) => {
+    onError: (error, variables, _result, mutation) => {
       captureQueryError(error)
       // The end of a session empties the cache: the next user isn't told of the former one's writes.
       if (!mutationCache.getAll().includes(mutation)) return
-      const message = mutation.meta?.failureMessage ?? "GLOBAL.NO_RESOURCE.DESCRIPTION_ERROR"
-      if (message) showFailure(deprecatedT(message))
+      const message = mutation.meta?.failureMessage
+      if (message !== false)
+        showFailure(deprecatedT(isGone(error, variables) ? GONE : getFailureKey(error, message)))
     },
   })
   return new QueryClient({

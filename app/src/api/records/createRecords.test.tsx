@@ -126,6 +126,32 @@ test("writes show at once, without a refetch", async () => {
   expect(requests.filter(({ method }) => method === "GET")).toHaveLength(1)
 })
 
+test("an edit changes what the form has changed, and keeps the other parent's words", async () => {
+  const date = new Date(Date.now() - 1000).toISOString()
+  const opened = { id: 1, childId: 5, date, comment: "Calm" }
+  feeds = [opened]
+  const diary = await openDiary()
+  const later = new Date(Date.now() - 500).toISOString()
+
+  feeds = [{ ...opened, date: later }]
+  await act(() =>
+    diary.current.edit.mutateAsync({ ...opened, comment: "Calm, then sleep", before: opened }),
+  )
+  expect(feeds).toEqual([{ ...opened, date: later, comment: "Calm, then sleep" }])
+
+  feeds = [{ ...opened, comment: "Calm, with Dad" }]
+  await act(() => diary.current.edit.mutateAsync({ ...opened, comment: "A burp", before: opened }))
+  expect(feeds[0].comment).toBe("Calm, with Dad\nA burp")
+})
+
+test("an entry that the other parent has deleted goes", async () => {
+  feeds = createFeeds(2, 1)
+  const diary = await openDiary()
+  serve(() => ({ status: 404 }))
+  await act(() => diary.current.edit.mutateAsync({ id: 1, comment: "Late" }).catch(() => {}))
+  await waitFor(() => expect(idsOf(diary)).toEqual([2]))
+})
+
 test.each([
   ["deleted", (diary: ReturnType<typeof useDiary>) => diary.remove.mutateAsync(5)],
   [

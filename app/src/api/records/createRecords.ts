@@ -1,12 +1,16 @@
 import { type MutationMeta, useQueryClient } from "@tanstack/react-query"
 
 import { getDayText, localDate } from "@/domain/dates"
+import { followStored } from "@/domain/text"
 import type { Kid } from "@/domain/user"
 
 import { useMutationCall } from "../http/authenticatedQuery"
+import { readField } from "../http/errors"
+import { isGone } from "../http/failureTexts"
 import type { ApiResponse } from "../http/http"
 import { httpDelete, httpGet, httpPost, httpPut } from "../http/mainClient"
 import { path } from "../http/paths"
+import { type Edited, getChanges } from "./changes"
 import { createFocusThrottle, createPageFormatter, keepForm, useDatedList } from "./datedList"
 import {
   createListWriters,
@@ -63,6 +67,8 @@ export interface DatedKind<
   paginationKey: keyof Entity
   /** The name of the list in the answer that the tools tab reads. */
   toolsField?: string
+  /** The field of a record that holds a text of the parents' own: "comment" when absent. */
+  textField?: keyof Entity & string
   /** 7 days when absent; in ms, like the next two. */
   listPageDuration?: number
   /** The end of the first window; when absent, one day after each request. */
@@ -141,6 +147,27 @@ export const getPaginatedHooks = <
     mayRefetch: createFocusThrottle(),
   }
 
+  /**
+   * What an edit sends. Of a text that the other parent has changed as well since the form was
+   * opened, both versions are kept.
+   */
+  const getEdit = async (entity: Edited<Partial<Draft> & { id: RecordId }>) => {
+    const { ownerKey, paginationKey, textField = "comment" } = kind
+    const { before } = entity
+    const changes = getChanges<Partial<Draft> & { id: RecordId }>(entity)
+    const date = readField(before, String(paginationKey))
+    if (!before || !date || !(textField in changes)) return changes
+    const owner = readField(entity, String(ownerKey)) as RecordId | undefined
+    const { data } = await queries.list(owner ?? 0, { start: String(date), end: String(date) })
+    const newest = data.find(({ id }) => String(id) === String(entity.id))
+    const [typed, former, stored] = [changes, before, newest ?? before].map(record =>
+      String(readField(record, textField) ?? ""),
+    )
+    return stored === former
+      ? changes
+      : { ...changes, [textField]: followStored(typed, former, stored) }
+  }
+
   return {
     useEntityList: (owner: Owner | undefined, enabled = true) =>
       useDatedList(kind, tools, owner, enabled),
@@ -163,11 +190,14 @@ export const getPaginatedHooks = <
       return useMutationCall({
         ...options,
         mutationKey: queryKeys.UPDATE,
-        mutationFn: (entity: Partial<Draft> & { id: RecordId }) => queries.update(entity),
+        mutationFn: async (entity: Edited<Partial<Draft> & { id: RecordId }>) =>
+          queries.update(await getEdit(entity)),
         onSuccess: ({ data }) => {
           kind.onUpdateEntitySuccess?.(data)
           return putIntoLists(client, data)
         },
+        onError: (error, entity) =>
+          isGone(error, entity) ? deleteEntityFromCache(client, entity.id) : undefined,
       })
     },
 

@@ -21,6 +21,7 @@ interface DayKind<Entity> {
   queryKeys: PaginatedQueryKeys & { LIST_DAY: string }
   baseUrl: string
   ownerKey: keyof Entity
+  textField?: keyof Entity & string
   /** The service finds the owner from the signed-in user. */
   ownerIdAppUser?: boolean
   /** The first day, "YYYY-MM-DD", that can hold records. */
@@ -41,6 +42,7 @@ export const createDayRecords = <
   queryKeys,
   baseUrl,
   ownerKey,
+  textField,
   ownerIdAppUser,
   firstDay,
   summaryKey,
@@ -50,6 +52,7 @@ export const createDayRecords = <
     queryKeys,
     queries,
     ownerKey,
+    textField,
     paginationKey: "date",
     minimumTimestampGenerator: () => Date.parse(firstDay),
     listPageDuration: MONTH,

@@ -27,6 +27,10 @@ jest.mock("@/platform/media/sound", () => ({
 }))
 jest.mock("@/api/content/viewedContent", () => ({ saveTrackProgress: jest.fn() }))
 jest.mock("@/api/http/queryClient", () => ({ getQueryClient: () => "client" }))
+jest.mock("@/api/session/tokens", () => ({
+  getCachedToken: () => undefined,
+  getValidTokens: async () => ({}),
+}))
 
 const saved = () => jest.mocked(saveTrackProgress).mock.calls.map(([, progress]) => progress)
 const loaded = () =>
@@ -52,6 +56,8 @@ const masterclass = (id: number, titles: string[]) => ({
 const SLEEP = masterclass(7, ["one", "two", "three"])
 const BIRTH = masterclass(8, ["waves"])
 const ARTICLE: AudioTrack = { url: "https://x.example/article.mp3", title: "article" }
+
+const tokensAreThere = () => jest.advanceTimersByTimeAsync(0)
 
 const playFor = (seconds: number) => {
   for (let second = 0; second < seconds; second++) {
@@ -89,7 +95,7 @@ test("what plays already goes on; anything else takes its place", () => {
   expect(state().status).toBe("playing")
 })
 
-test("progress is kept every fifteen seconds, and what was heard to its end counts as heard", () => {
+test("progress is kept every fifteen seconds, and what was heard to its end counts as heard", async () => {
   playEpisode(SLEEP, { id: 2 }, 85.4)
   mockSound.progress = { position: 85.4, duration: 120 }
   playFor(31)
@@ -101,6 +107,7 @@ test("progress is kept every fifteen seconds, and what was heard to its end coun
   mockEvents.onEnd()
   expect(saved()).toHaveLength(3)
   expect(saved()[2]).toEqual({ ...progress, elapsed: 0, completed: true })
+  await tokensAreThere()
   expect(loaded()[1]).toEqual(["three", 0, true])
 
   mockSound.progress = { position: 0, duration: 60 }
@@ -117,6 +124,22 @@ test("progress is kept every fifteen seconds, and what was heard to its end coun
   expect(state().status).toBe("playing")
 })
 
+test("the place is kept when the player is closed or plays something else", () => {
+  const heard = (track: number, elapsed: number) => ({
+    track,
+    elapsed,
+    discard: false,
+    completed: false,
+  })
+  playEpisode(SLEEP, { id: 1 })
+  mockSound.progress = { position: 8, duration: 60 }
+  audioPlayer.play(ARTICLE)
+  playEpisode(SLEEP, { id: 2 })
+  mockSound.progress = { position: 11, duration: 60 }
+  audioPlayer.stop()
+  expect(saved()).toEqual([heard(1, 8), heard(2, 11)])
+})
+
 test("a lost network and a restart keep the place", () => {
   playEpisode(SLEEP, { id: 1 })
   mockSound.progress = { position: 20, duration: 60 }
@@ -130,7 +153,7 @@ test("a lost network and a restart keep the place", () => {
   expect(state()).toMatchObject({ position: 25, status: "paused" })
 })
 
-test("places stay within the recording, and the system's jump leads on to the next one", () => {
+test("places stay within the recording, and the system's jump leads on to the next one", async () => {
   playEpisode(SLEEP, { id: 1 })
   mockSound.progress = { position: 4, duration: 60 }
   mockEvents.onJump(-1)
@@ -138,6 +161,7 @@ test("places stay within the recording, and the system's jump leads on to the ne
   expect(mockSound.seek.mock.calls).toEqual([[0], [59]])
   mockSound.progress = { position: 50, duration: 60 }
   mockEvents.onJump(1)
+  await tokensAreThere()
   expect(loaded()[1]).toEqual(["two", 0, true])
   expect(saved()).toEqual([])
 })

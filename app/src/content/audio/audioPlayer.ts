@@ -1,5 +1,6 @@
 import { saveTrackProgress } from "@/api/content/viewedContent"
 import { getQueryClient } from "@/api/http/queryClient"
+import { getCachedToken, getValidTokens } from "@/api/session/tokens"
 import { getImageAuthorization } from "@/design/mediaAuthorization"
 import { clamp } from "@/domain/numbers"
 import { openSound } from "@/platform/media/sound"
@@ -64,6 +65,11 @@ const reportProgress = (hasEnded = false) => {
   void saveTrackProgress(getQueryClient(), progress, masterclassId)
 }
 
+/** Before the recording is put away: what was heard since the last report counts, too. */
+const reportPlace = () => {
+  if (isLoaded && getAudioProgress().position > 0) reportProgress()
+}
+
 const handleProgress = () => {
   const now = Date.now()
   if (now - keptAt >= KEEP_INTERVAL) keepPlace()
@@ -101,7 +107,7 @@ const getSound = () => {
   })
   startListening({
     predicate: (_, { auth }, { auth: before }) => before.isLogged && !auth.isLogged,
-    effect: stop,
+    effect: forget,
   })
   return sound
 }
@@ -111,12 +117,13 @@ const load = (isPlaying: boolean) => {
   if (!track) return
   if (!track.url) return handleFailure()
   const { auth, audioPlayer } = store.getState()
+  const token = getCachedToken(getQueryClient()) ?? auth.token
   isLoaded = true
   getSound().load(
     {
       ...track,
       artwork: track.artwork || track.expertPhoto,
-      headers: getImageAuthorization(track.url, auth.token),
+      headers: getImageAuthorization(track.url, token),
     },
     { position: audioPlayer.position, isPlaying },
   )
@@ -138,8 +145,14 @@ const finishTrack = () => {
   const next = findFrom(index + 1)
   isLoaded = false
   store.dispatch(setQueue({ tracks, index: next > 0 ? next : findFrom(0) }))
-  if (next > 0) resume()
-  else load(false)
+  if (next <= 0) return load(false)
+  // In the background nobody else has renewed the token.
+  const track = selectActiveTrack(store.getState())
+  void getValidTokens(getQueryClient())
+    .catch(() => {})
+    .then(() => {
+      if (selectActiveTrack(store.getState()) === track) resume()
+    })
 }
 
 const isSameTrack = (one: AudioTrack, other?: AudioTrack) =>
@@ -151,6 +164,7 @@ const play = (track?: AudioTrack, queue = track && [track], position = 0) => {
   if (track && queue && !isSameTrack(track, selectActiveTrack(store.getState()))) {
     const index = queue.findIndex(each => isSameTrack(track, each))
     if (index < 0) return
+    reportPlace()
     isLoaded = false
     store.dispatch(setQueue({ tracks: queue, index, position }))
   }
@@ -171,11 +185,16 @@ const pause = () => {
   store.dispatch(setStatus("paused"))
 }
 
-const stop = () => {
+const forget = () => {
   isLoaded = false
   sound?.unload()
   store.dispatch(empty())
   store.dispatch(TrackDescriptionModalCreators.hide())
+}
+
+const stop = () => {
+  reportPlace()
+  forget()
 }
 
 const seek = (seconds: number) => {

@@ -1,6 +1,7 @@
 import { memo } from "react"
 
 import { Card } from "@/design/Card"
+import { CrashBoundary } from "@/design/CrashBoundary"
 import { Stack } from "@/design/Stack"
 import { ContentType } from "@/domain/contentKinds"
 
@@ -66,8 +67,16 @@ const RowCard = ({ size, ...item }: ContentCardProps & { size: keyof typeof LOOK
   )
 }
 
-/** The card of every list. */
-export const ContentCard = memo((props: ContentCardProps) => <RowCard {...props} size="md" />)
+/** The card of every list: one that can't be drawn is left out of it. */
+export const ContentCard = memo((props: ContentCardProps) => (
+  <CrashBoundary>
+    <RowCard {...props} size="md" />
+  </CrashBoundary>
+))
 
 /** For chats and other narrow places. */
-export const ContentCardSmall = memo((props: ContentCardProps) => <RowCard {...props} size="sm" />)
+export const ContentCardSmall = memo((props: ContentCardProps) => (
+  <CrashBoundary>
+    <RowCard {...props} size="sm" />
+  </CrashBoundary>
+))

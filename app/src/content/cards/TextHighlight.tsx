@@ -9,7 +9,7 @@ export type TextHighlightProps = Omit<TextProps, "children"> & {
 /** Draws the parts between two `**` in a colour of their own. */
 export const TextHighlight = ({ children, highlightColor, ...props }: TextHighlightProps) => (
   <Text {...props}>
-    {children.split("**").map((piece, place) => (
+    {(children ?? "").split("**").map((piece, place) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: the pieces of one text never change places
       <Text key={place} font="inherit" color={place % 2 ? highlightColor : "inherit"}>
         {piece}

@@ -11,7 +11,7 @@ import { borderRadius, colorTokens } from "@/design/tokens"
 import { NATIVE_DRIVER, useAnimatedValue } from "@/platform/device/motion"
 
 import { isRetracting, type ScrollPlace } from "./retraction"
-import { type ExploreTabId, TabBarExplorer } from "./TabBarExplorer"
+import { type ExploreTabId, TabBarExplorer, useIsTabBarHidden } from "./TabBarExplorer"
 
 const BACKGROUND = [
   { offset: "0%", stopColor: colorTokens.accent.mandarin.tertiary, stopOpacity: "1" },
@@ -64,6 +64,8 @@ export const RetractableHeader = ({
   const [navBarHeight, setNavBarHeight] = useState(0)
   const progress = useAnimatedValue(0)
   const input = useRef<TextInput>(null)
+  /** Without its first row nothing would be left of it, not even the way back. */
+  const isOneRow = useIsTabBarHidden(hideOnSingleTab) && !searchBar
 
   const [retract] = useState(() => (toValue: 0 | 1) => {
     Animated.timing(progress, {
@@ -75,6 +77,7 @@ export const RetractableHeader = ({
   })
 
   useEffect(() => {
+    if (isOneRow) return
     let last: ScrollPlace
     let isHidden = false
     const listener = scrollY.addListener(({ value }) => {
@@ -88,7 +91,7 @@ export const RetractableHeader = ({
       retract(isHidden ? 1 : 0)
     })
     return () => scrollY.removeListener(listener)
-  }, [scrollY, listSize, retract])
+  }, [scrollY, listSize, retract, isOneRow])
 
   useImperativeHandle(ref, () => ({ blur: () => input.current?.blur() }))
 

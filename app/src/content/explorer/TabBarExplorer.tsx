@@ -76,6 +76,10 @@ export const TabBar = <Id extends string>({
 /** With so few tabs a bar is no help. */
 const MOST_HIDDEN_TABS = 2
 
+/** Whether the bar is hidden, as `hideOnSingleTab` wants it where there is little to choose from. */
+export const useIsTabBarHidden = (hideOnSingleTab = false) =>
+  useGetAvailableTabs().length <= MOST_HIDDEN_TABS && hideOnSingleTab
+
 interface TabBarExplorerProps {
   selectedTabId: ExploreTabId
   onTabPress: (id: ExploreTabId) => void
@@ -89,7 +93,7 @@ export const TabBarExplorer = ({
   ...props
 }: TabBarExplorerProps) => {
   const tabs = useGetAvailableTabs()
-  if (hideOnSingleTab && tabs.length <= MOST_HIDDEN_TABS) return null
+  if (useIsTabBarHidden(hideOnSingleTab)) return null
   const isAvailable = tabs.some(({ id }) => id === selectedTabId)
   return <TabBar {...props} tabs={tabs} selectedTabId={isAvailable ? selectedTabId : "all"} />
 }

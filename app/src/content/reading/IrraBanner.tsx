@@ -77,7 +77,14 @@ export const IrraBanner = ({ style }: { style?: StyleProp<ViewStyle> }) => {
   const chats = useAvailableChats()
   if (chats.length < 2 || !chats.includes("ai")) return null
   return (
-    <Card style={style}>
+    <Card
+      style={style}
+      onPress={openAssistant}
+      // Screen readers and the keyboard reach the button.
+      accessible={false}
+      tabIndex={-1}
+      accessibilityRole="none"
+    >
       <IrraBannerGradient />
       <Stack padding={16} gap={16}>
         <Stack.Row align="center" gap={8}>

@@ -17,12 +17,15 @@ import { openAppointment } from "./openAppointment"
 interface AppointmentDetailBottomSheetProps {
   /** The sheet shows while there is one. */
   appointment?: Appointment
+  /** Whom it is for stays as it is. */
+  keepsTarget?: boolean
   onClose: () => void
 }
 
 /** The whole of an appointment, and the way to its form. */
 export const AppointmentDetailBottomSheet = ({
   appointment,
+  keepsTarget = false,
   onClose,
 }: AppointmentDetailBottomSheetProps) => {
   const { t } = useTranslation("translation", { keyPrefix: "TOOLS.COMPONENTS.APPOINTMENT_CARD" })
@@ -54,7 +57,10 @@ export const AppointmentDetailBottomSheet = ({
           label={t("EDIT")}
           onPress={() =>
             leaveSheet(onClose, () =>
-              openAppointment({ appointment, userAppointmentOnly: !appointment.targetedChildId }),
+              openAppointment({
+                appointment,
+                userAppointmentOnly: keepsTarget || !appointment.targetedChildId,
+              }),
             )
           }
         />

@@ -15,6 +15,7 @@ import { useSelectAppUserId, useSelectCurrentChildren } from "@/store/slices/use
 import { EntryFooter, EntryScreen } from "@/trackers/entry/EntryScreen"
 import { getAgeLabel } from "@/trackers/home/getAgeLabel"
 
+import { formatDate } from "../Todo/reminders"
 import {
   type AppointmentValues,
   endsAfterStart,
@@ -23,6 +24,7 @@ import {
   toDraft,
 } from "./appointmentForm"
 import type { AppointmentParams } from "./openAppointment"
+import { getReminderTime, isEveningBefore } from "./reminders/getReminders"
 import { useAppointmentWrites } from "./useAppointmentWrites"
 
 const REQUIRED = { required: true }
@@ -86,8 +88,26 @@ const TimeFields = ({ control, start, setValue }: TimeFieldsProps) => {
   )
 }
 
-const ReminderField = ({ control }: { control: Control<AppointmentValues> }) => {
+/** When the reminder will come, or that it is too late for one. */
+const useReminderHint = (start: Date) => {
+  const { t } = useTranslation()
+  const texts = "JOURNALING.APPOINTMENTS.FORM"
+  const time = getReminderTime(start.getTime())
+  if (!time) return t(`${texts}.REMINDER_TOO_LATE`)
+  return isEveningBefore(time, start.getTime())
+    ? t(`${texts}.REMINDER_HINT`)
+    : t(`${texts}.REMINDER_AT`, { date: formatDate(new Date(time).toISOString(), t) })
+}
+
+const ReminderField = ({
+  control,
+  start,
+}: {
+  control: Control<AppointmentValues>
+  start: Date
+}) => {
   const { t } = useFormTexts()
+  const hint = useReminderHint(start)
   const [isAsking, setIsAsking] = useState(false)
   return (
     <>
@@ -95,7 +115,7 @@ const ReminderField = ({ control }: { control: Control<AppointmentValues> }) => 
         control={control}
         name="reminder"
         label={t("REMINDER")}
-        helperText={isOn => (isOn ? t("REMINDER_HINT") : undefined)}
+        helperText={isOn => (isOn ? hint : undefined)}
         onChange={isOn => isOn && setIsAsking(true)}
       />
       <NotificationModal isVisible={isAsking} onClose={() => setIsAsking(false)} />
@@ -146,7 +166,7 @@ export const AppointmentForm = ({
       />
       {!userAppointmentOnly && <ChildField control={control} />}
       <TimeFields control={control} start={watch("start")} setValue={setValue} />
-      <ReminderField control={control} />
+      <ReminderField control={control} start={watch("start")} />
       <MultilineTextInputForm
         control={control}
         name="description"

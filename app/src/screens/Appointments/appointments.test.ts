@@ -2,7 +2,7 @@ import { type Appointment, formatAppointment, isOnDay } from "@/api/calendar/app
 import { localDate } from "@/domain/dates"
 
 import { endsAfterStart, getStartingValues, toDraft } from "./appointmentForm"
-import { getReminders } from "./reminders/getReminders"
+import { getReminders, getReminderTime, getTimes } from "./reminders/getReminders"
 
 const at = (time: string) => localDate(time).valueOf()
 
@@ -51,16 +51,37 @@ test("what isn't changed about a stored appointment stays", () => {
   })
 })
 
-test("reminders come on the evening before, for what lies far enough ahead", () => {
+const t = ((key: string) => key) as never
+
+test("reminders come on the evening before, and what is planned later at the next good moment", () => {
   const list = [
-    appointment({ id: 1 }),
+    appointment({ id: 1, start: at("2027-03-28T07:15") }),
     appointment({ id: 2, reminder: false }),
     appointment({ id: 3, start: at("2027-03-27T17:00") }),
     appointment({ id: 4, start: at("2027-03-29T17:00"), targetedChildId: null }),
   ]
-  const reminders = getReminders(list, ((key: string) => key) as never, at("2027-03-27T12:00"))
+  const reminders = getReminders(list, t, { now: at("2027-03-27T12:00") })
   expect(reminders.map(({ id, time, data }) => [id, time, data?.subtype])).toEqual([
+    ["appointment-3", at("2027-03-27T16:00"), "calendar"],
     ["appointment-1", at("2027-03-27T18:00"), "calendar"],
     ["appointment-4", at("2027-03-28T18:00"), "pregnancyCalendar"],
   ])
+})
+
+test.each([
+  ["the next morning", "2027-03-28T10:30", "2027-03-28T08:00"],
+  ["early the next morning", "2027-03-28T07:30", "2027-03-28T06:30"],
+  ["in the night", "2027-03-28T04:00", undefined],
+])("made at nine in the evening for %s", (_, start, expected) => {
+  const now = at("2027-03-27T21:00")
+  expect(getReminderTime(at(start), now)).toBe(expected && at(expected))
+})
+
+test("one reminder is enough, until the appointment is moved", () => {
+  const checkUp = appointment({ start: at("2027-03-28T10:30") })
+  const [reminder] = getReminders([checkUp], t, { now: at("2027-03-27T12:00") })
+  const known = getTimes([checkUp], [reminder], {}, at("2027-03-27T12:00"))
+  const later = { known, now: at("2027-03-27T19:00") }
+  expect(getReminders([checkUp], t, later)).toEqual([])
+  expect(getReminders([{ ...checkUp, start: at("2027-03-28T11:00") }], t, later)).toHaveLength(1)
 })

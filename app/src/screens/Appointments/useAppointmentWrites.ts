@@ -12,6 +12,8 @@ import { usePopup } from "@/design/overlays/Popup"
 import { goBack } from "@/navigation/navigate"
 import { useSaveEntry } from "@/trackers/entry/useSaveEntry"
 
+import { getStartingValues, toDraft } from "./appointmentForm"
+
 const SAVING = { meta: { failureMessage: "JOURNALING.APPOINTMENTS.FORM.ERRORS.CREATE_FAIL" } }
 const useAdd = () => useAddAppointment(SAVING)
 const useUpdate = () => useUpdateAppointment(SAVING)
@@ -23,7 +25,11 @@ export const useAppointmentWrites = (stored: Appointment | undefined, leave: () 
   const tell = (text: string) => () => displayText(t(text))
 
   const addition = useSaveEntry(useAdd, { onSaved: tell("FORM.SUCCESS.ADD"), leave })
-  const change = useSaveEntry(useUpdate, { onSaved: tell("FORM.SUCCESS.EDIT"), leave })
+  const change = useSaveEntry(useUpdate, {
+    onSaved: tell("FORM.SUCCESS.EDIT"),
+    leave,
+    leaveGone: leave,
+  })
   const deletion = useSaveEntry(useDeleteAppointment, {
     onSaved: tell("DELETE.SUCCESS"),
     leave: goBack,
@@ -36,7 +42,14 @@ export const useAppointmentWrites = (stored: Appointment | undefined, leave: () 
     })
 
   return {
-    save: (draft: AppointmentDraft) => (stored ? change.save({ ...stored, ...draft }) : add(draft)),
+    save: (draft: AppointmentDraft) =>
+      stored
+        ? change.save({
+            id: stored.id,
+            ...draft,
+            before: toDraft(getStartingValues({ appointment: stored }, {})),
+          })
+        : add(draft),
     remove: () => stored && deletion.save(stored.id),
     isBusy: addition.isSaving || change.isSaving || deletion.isSaving,
   }

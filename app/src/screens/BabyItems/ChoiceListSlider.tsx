@@ -11,7 +11,7 @@ import { HOME_STACK } from "@/navigation/routes"
 import { useAppDispatch } from "@/store/hooks"
 import { faqPurchaseCreators } from "@/store/slices/faqPurchase"
 
-import { getChoices, ITEM_SLIDER_TYPE } from "./choices"
+import { CHOICE_COLORS, getChoices } from "./choices"
 
 interface ChoiceListSliderProps {
   item: ItemSuggestion
@@ -49,9 +49,9 @@ export const ChoiceListSlider = ({
       >
         {choices.map(({ type, title, picture }) => (
           <Card key={type} width={160} radius="lg" onPress={() => open(type)}>
-            <Stack padding={4} style={{ backgroundColor: ITEM_SLIDER_TYPE[type].color }}>
+            <Stack padding={4} style={{ backgroundColor: CHOICE_COLORS[type] }}>
               <Text font="bodySmBold" color="primaryInverse" align="center">
-                {ITEM_SLIDER_TYPE[type].title}
+                {t(`CHOICE.${type}`)}
               </Text>
             </Stack>
             <Image source={picture} size={160} contentFit="contain" />

@@ -21,7 +21,7 @@ import { useScreenParams } from "@/navigation/useScreenParams"
 import { useAppSelector } from "@/store/hooks"
 
 import { ChoiceListSlider } from "./ChoiceListSlider"
-import { ITEM_SLIDER_TYPE } from "./choices"
+import { CHOICE_COLORS } from "./choices"
 
 const COVER_HEIGHT = 200
 
@@ -33,7 +33,6 @@ interface ProductProps {
 
 const ProductText = ({ item, type, categoryName }: ProductProps) => {
   const { t } = useTranslation("translation", { keyPrefix: "FAQ_PURCHASE" })
-  const { title, color } = ITEM_SLIDER_TYPE[type]
   return (
     <Stack padding={16} gap={24}>
       <Stack
@@ -41,10 +40,10 @@ const ProductText = ({ item, type, categoryName }: ProductProps) => {
         radius="round"
         paddingVertical={4}
         paddingHorizontal={16}
-        style={{ backgroundColor: color }}
+        style={{ backgroundColor: CHOICE_COLORS[type] }}
       >
         <Text font="bodyMdBold" color="primaryInverse">
-          {title}
+          {t(`CHOICE.${type}`)}
         </Text>
       </Stack>
       <Stack gap={4}>

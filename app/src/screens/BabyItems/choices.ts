@@ -8,12 +8,12 @@ import { colorTokens } from "@/design/tokens"
 
 const { accent, content } = colorTokens
 
-/** What each choice is praised for, on a ground for white letters; the curator says it in French everywhere. */
-export const ITEM_SLIDER_TYPE: Record<SelectedItemType, { title: string; color: string }> = {
-  proSuggestion: { title: "Mon choix n°1", color: toInk(accent.lilac.primary) },
-  greenSuggestion: { title: "Le + écolo", color: toInk(accent.sea.primary) },
-  economicSuggestion: { title: "Le + économique", color: toInk(content.secondary) },
-  practicalSuggestion: { title: "Le + pratique", color: toInk(accent.mandarin.primary) },
+/** The ground for the white letters that tell what a choice is praised for: `FAQ_PURCHASE.CHOICE`. */
+export const CHOICE_COLORS: Record<SelectedItemType, string> = {
+  proSuggestion: toInk(accent.lilac.primary),
+  greenSuggestion: toInk(accent.sea.primary),
+  economicSuggestion: toInk(content.secondary),
+  practicalSuggestion: toInk(accent.mandarin.primary),
 }
 
 /** The choices that have all that their card and their page show. */

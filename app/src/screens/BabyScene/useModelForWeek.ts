@@ -39,6 +39,8 @@ export const useModelForWeek = (week: number) => {
   const readManifest = useManifest()
   const [load, setLoad] = useState<Load>()
   const [failures, setFailures] = useState({ week, count: 0 })
+  // Another week begins anew, also one that has failed before.
+  if (failures.week !== week) setFailures({ week, count: 0 })
   const errors = failures.week === week ? failures.count : 0
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new token alone loads nothing
@@ -75,7 +77,7 @@ export const useModelForWeek = (week: number) => {
       captureMessage("Too much error while loading 3D model", {
         extra: { week: brokenWeek, skinColor: tone },
       })
-    setFailures({ week: brokenWeek, count: errors + 1 })
+    setFailures(latest => (latest.week === brokenWeek ? { ...latest, count: errors + 1 } : latest))
   }
 
   const isDone = load?.week === week && load.tone === tone && load.errors === errors

@@ -6,6 +6,7 @@ import {
   useCreateContractionSession,
   useUpdateContractionSession,
 } from "@/api/contractions"
+import { getFailureKey, isGone } from "@/api/http/failureTexts"
 import { Button } from "@/design/Button"
 import { usePopup } from "@/design/overlays/Popup"
 import { Stack } from "@/design/Stack"
@@ -27,16 +28,21 @@ const useSaveContraction: WriteHook<ContractionEntry, Answer> = options => {
   const pregnancyId = useSelectCurrentPregnancy().id ?? 0
   const creation = useCreateContractionSession(options)
   const update = useUpdateContractionSession(options)
+  const begin = (contraction: ContractionEntry) =>
+    creation.mutateAsync({
+      pregnancyId,
+      date: contraction.date,
+      contractions: [contraction],
+    })
   return {
     ...(session ? update : creation),
     mutateAsync: contraction =>
       session
-        ? update.mutateAsync({ ...session, contractions: [...session.contractions, contraction] })
-        : creation.mutateAsync({
-            pregnancyId,
-            date: contraction.date,
-            contractions: [contraction],
-          }),
+        ? update
+            .mutateAsync({ ...session, contractions: [...session.contractions, contraction] })
+            // The series has been deleted meanwhile: another one begins.
+            .catch(error => (isGone(error, session) ? begin(contraction) : Promise.reject(error)))
+        : begin(contraction),
   }
 }
 
@@ -60,7 +66,7 @@ export const PainRating = ({
   const displayText = usePopup()
   const dispatch = useAppDispatch()
   const { save, isSaving } = useSaveEntry(useSaveContraction, {
-    onFailed: () => displayText(t("GLOBAL.NO_RESOURCE.DESCRIPTION_ERROR"), "error"),
+    onFailed: error => displayText(t(getFailureKey(error)), "error"),
     onSaved: ({ data }) => {
       dispatch(lastContractionCreators.saveSession(orderContractions(data)))
       void logAddContraction()

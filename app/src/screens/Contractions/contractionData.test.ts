@@ -1,11 +1,14 @@
 import { orderContractions } from "@/api/contractions"
 import type { ContractionSession } from "@/domain/contractions"
+import { bootstrapI18n } from "@/translations/i18n"
 
 import {
   getContractionDashboardData,
   getContractionHistoryData,
   getContractionRecapData,
 } from "./contractionData"
+
+beforeAll(() => bootstrapI18n("en"))
 
 /** Each contraction as its start, its seconds and its pain. */
 const createSession = (...list: [string, number, number][]): ContractionSession => {

@@ -44,6 +44,7 @@ const DiaperCard = ({
   const { t } = useTranslation("translation", { keyPrefix: "TOOLS.HOME.WIDGETS.DIAPER" })
   const today = useRefreshEveryDay()
   const tellTime = useTimeSince()
+  const minutes = useTranslation().t("COMMON.UNIT.MINUTE")
   const { withChild, noChildAlert } = useWithChild(DIAPER_TOOL, child)
   const { figures, marks } = useMemo(
     () => ({
@@ -77,7 +78,7 @@ const DiaperCard = ({
       <DetailCircle
         {...DIAPER}
         caption={t("LAST_ENTRY")}
-        value={last ? tellTime(Date.parse(last.date)) : onDismiss ? "-- min" : "0 min"}
+        value={last ? tellTime(Date.parse(last.date)) : `${onDismiss ? "--" : 0} ${minutes}`}
       />
       <Totals caption={t("TOTAL_DAY")} figures={onDismiss ? EXAMPLE : figures} />
       <Timeline marks={marks} />

@@ -2,6 +2,7 @@ import { useEffect, useState } from "react"
 import { useTranslation } from "react-i18next"
 
 import { logFamilyCoParentViewInviteModal } from "@/analytics/accountEvents"
+import { getErrorStatus } from "@/api/http/errors"
 import { useWhenInFront } from "@/api/http/screenFocus"
 import { usePostScenario } from "@/api/scenarios"
 import { Button } from "@/design/Button"
@@ -45,13 +46,16 @@ const useAnswer = () => {
   const declining = useDeclineFamilyInvite()
   const { mutate: postScenario } = usePostScenario()
   const store = useAppStore()
-  const [failure, setFailure] = useState<"crossLocale" | "other">()
+  const [failure, setFailure] = useState<unknown>()
 
   const acceptInvitation = async (invitation: FamilyInvite) => {
     try {
       await whenInFront(accepting.mutateAsync(invitation))
     } catch (error) {
-      return isCrossLocale(error) ? setFailure("crossLocale") : leave()
+      if (isCrossLocale(error)) return setFailure(error)
+      // Without an answer the invitation still stands: it can be accepted again.
+      const isRefused = getErrorStatus(error) >= 400 && getErrorStatus(error) < 500
+      return isRefused ? leave() : undefined
     }
     if (from === "onboarding-v2") {
       // Kept here first, so that a closed app doesn't begin the onboarding anew.
@@ -73,7 +77,7 @@ const useAnswer = () => {
       const { data } = await whenInFront(acceptingCode.mutateAsync({ invite }))
       openSuccess({ accountSharerName: data.appUser?.firstName ?? "", from: TAB_NAMES.HOME })
     } catch (error) {
-      setFailure(isCrossLocale(error) ? "crossLocale" : "other")
+      setFailure(error)
     }
   }
 
@@ -150,8 +154,12 @@ const Invitation = () => {
       >
         <Markdown content={t("DESCRIPTION")} />
       </HighFivePage>
-      <ErrorModal isVisible={failure === "other"} onClose={closeFailure} />
-      <CrossLocaleLinkErrorModal isVisible={failure === "crossLocale"} onClose={closeFailure} />
+      <ErrorModal
+        isVisible={!!failure && !isCrossLocale(failure)}
+        failure={failure}
+        onClose={closeFailure}
+      />
+      <CrossLocaleLinkErrorModal isVisible={isCrossLocale(failure)} onClose={closeFailure} />
     </>
   )
 }

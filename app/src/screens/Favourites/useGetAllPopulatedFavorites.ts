@@ -2,6 +2,7 @@ import { useEffect, useMemo, useRef, useState } from "react"
 
 import { useOrderedCategories } from "@/api/content/categories"
 import type { ContentCardData } from "@/api/content/contentCards"
+import { formatReadable } from "@/api/content/emptyFields"
 import type { FavoritesWithDates } from "@/api/content/favouriteRecords"
 import { useGetAllFavorites } from "@/api/content/favourites"
 import { type ContentHit, formatHit } from "@/api/content/searchHits"
@@ -38,7 +39,9 @@ export const populateFavorites = (
 ): PopulatedFavorite[] =>
   INDEXES.flatMap(([kind, index]) => {
     const hits = results.find(({ indexUid }) => indexUid === index)?.hits ?? []
-    const cards = new Map(hits.map(hit => [hit.entryId, formatHit(index, hit, categories)]))
+    const cards = new Map(
+      formatReadable(hits, hit => [hit.entryId, formatHit(index, hit, categories)] as const),
+    )
     return (record[kind] ?? []).flatMap(({ id, bookmarkedAt, lastViewedAt }) => {
       const card = cards.get(id)
       if (!card) return []

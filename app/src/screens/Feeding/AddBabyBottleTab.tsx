@@ -37,7 +37,7 @@ export const AddBabyBottleTab = ({
     <AddEntryForm
       child={child}
       date={date}
-      note={useSavingComment("babyBottle")}
+      note={useSavingComment("babyBottle", child.id)}
       notePlaceholder={t("NOTES.PLACEHOLDER.BABY_BOTTLE")}
       saveLabel={t("MEAL.BABY_BOTTLE.CTA")}
       isPlausible={isPlausible}

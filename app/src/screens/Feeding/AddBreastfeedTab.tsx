@@ -46,7 +46,7 @@ export const AddBreastfeedTab = ({ child, date, onSubmit, onSkip }: AddMealTabPr
       child={child}
       // Until the parent says otherwise the feed begins with the first press on play, not with the tab.
       date={date ?? feed.firstStartDate}
-      note={useSavingComment("breastfeeding")}
+      note={useSavingComment("breastfeeding", child.id)}
       notePlaceholder={t("NOTES.PLACEHOLDER.BREASTFEED")}
       saveLabel={t("MEAL.BREASTFEED.CTA")}
       canSave={feed.canSave}

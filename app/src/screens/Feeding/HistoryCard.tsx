@@ -45,11 +45,12 @@ const BabyBottleHistoryCard = ({ feed, ...card }: FeedCardProps<Bottle>) => {
 
 const BreastfeedHistoryCard = ({ feed, ...card }: FeedCardProps<Breastfeed>) => {
   const { t } = useTranslation("translation", { keyPrefix: "JOURNALING.FEED.HISTORY.VALUES" })
+  const minutes = useTranslation().t("COMMON.UNIT.MINUTE")
   const end = feed.date + getDurationSeconds(feed) * 1000
   const sides = [
     { letter: t("RIGHT"), seconds: feed.rightBreastDurationSecond },
     { letter: t("LEFT"), seconds: feed.leftBreastDurationSecond },
-  ].map(({ letter, seconds }) => ({ letter, duration: `${Math.round(seconds / 60)}min` }))
+  ].map(({ letter, seconds }) => ({ letter, duration: `${Math.round(seconds / 60)}${minutes}` }))
   return (
     <HistoryCardUI
       {...card}

@@ -2,7 +2,7 @@ import type { Bottle, Breastfeed, ChildFeed } from "@/api/childFeeding"
 import { getDayText } from "@/domain/dates"
 import { getCalendarData } from "@/trackers/home/calendarMarks"
 import { getHistoryData } from "@/trackers/home/entryDays"
-import { i18n } from "@/translations/i18n"
+import { bootstrapI18n, i18n } from "@/translations/i18n"
 import {
   getBottleFeedStatsData,
   getFeedStatisticsData,
@@ -10,6 +10,8 @@ import {
 } from "./feedStatistics"
 import { feedTracker } from "./feedTracker"
 import { getFeedSummaryData } from "./getFeedSummaryData"
+
+beforeAll(() => bootstrapI18n("en"))
 
 let lastId = 0
 const at = (text: string) => {

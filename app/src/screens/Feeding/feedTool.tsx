@@ -82,6 +82,7 @@ const FeedCircle = ({ childId, lastFeed, isExample }: FeedCircleProps) => {
   const isFeeding = useHasCurrentBreastfeed(childId)
   const isRunning = useIsRunningBreastfeed(childId)
   const tellTime = useTimeSince()
+  const minutes = useTranslation().t("COMMON.UNIT.MINUTE")
 
   if (isFeeding)
     return (
@@ -109,7 +110,7 @@ const FeedCircle = ({ childId, lastFeed, isExample }: FeedCircleProps) => {
       variant="lilac"
       {...BREAST}
       caption={t("LAST_BREASTFEED.TITLE")}
-      value={lastFeed ? tellTime(lastFeed.date) : "-- min"}
+      value={lastFeed ? tellTime(lastFeed.date) : `-- ${minutes}`}
     >
       {!isExample && (
         <Text font="bodySm" color="secondary">

@@ -38,12 +38,6 @@ export const useBreastfeedDurations = (childId: number, isForgottenFeed: boolean
   const keepsTimer = isForgottenFeed && timer.hasValue && !isRunning
   const getDuration = (side: BreastSide) => (!isBesideTimer && timer.seconds[side]) || manual[side]
 
-  const clearTimer = () => {
-    if (isBesideTimer) return
-    timer.handleReset("left")
-    timer.handleReset("right")
-  }
-
   return {
     durations: { left: getDuration("left"), right: getDuration("right") },
     manual,
@@ -72,11 +66,13 @@ export const useBreastfeedDurations = (childId: number, isForgottenFeed: boolean
     },
     resetTimer: () => {
       keepFirstStart()
-      clearTimer()
+      if (isBesideTimer) return
+      timer.handleReset("left")
+      timer.handleReset("right")
     },
     /** Once the feed is saved. */
     startAfresh: () => {
-      clearTimer()
+      if (!isBesideTimer) timer.handleSaved()
       setManual(NO_DURATIONS)
       setFirstStart(undefined)
     },

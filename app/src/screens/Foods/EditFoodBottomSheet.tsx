@@ -1,6 +1,8 @@
+import { useState } from "react"
 import { useTranslation } from "react-i18next"
 
 import { useFoodDiversificationDelete, useFoodDiversificationEdit } from "@/api/tastings"
+import { AlertModal } from "@/design/overlays/AlertModal"
 import { BottomSheet } from "@/design/overlays/BottomSheet"
 import { usePopup } from "@/design/overlays/Popup"
 import { useSaveEntry } from "@/trackers/entry/useSaveEntry"
@@ -26,18 +28,36 @@ const EditedTasting = ({ tasting, onClose, displayText }: EditedTastingProps) =>
   const tell = (text: string) => ({
     onSaved: () => displayText(t(text)),
     leave: onClose,
+    leaveGone: onClose,
     getFailure,
   })
   const change = useSaveEntry(useFoodDiversificationEdit, tell("SUCCESS"))
   const deletion = useSaveEntry(useFoodDiversificationDelete, tell("DELETE"))
+  const [isAsking, setIsAsking] = useState(false)
+  const remove = () => {
+    setIsAsking(false)
+    void deletion.save(measure.id)
+  }
   return (
     <>
       <TastingForm
         foodName={food.name}
         measure={measure}
         isSaving={change.isSaving || deletion.isSaving}
-        onSave={values => void change.save({ ...measure, ...values })}
-        onDelete={() => void deletion.save(measure.id)}
+        onSave={values => void change.save({ ...measure, ...values, before: measure })}
+        onDelete={measure.allergicReaction ? () => setIsAsking(true) : remove}
+      />
+      <AlertModal
+        isVisible={isAsking}
+        onClose={() => setIsAsking(false)}
+        title={t("DELETE_REACTION.TITLE")}
+        description={t("DELETE_REACTION.DESCRIPTION")}
+        inlineActions={false}
+        primaryAction={{ label: t("DELETE_REACTION.CTA"), onPress: remove }}
+        secondaryAction={{
+          label: t("DELETE_REACTION.KEEP"),
+          onPress: () => setIsAsking(false),
+        }}
       />
       {change.failureAlert}
       {deletion.failureAlert}

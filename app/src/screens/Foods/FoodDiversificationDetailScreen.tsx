@@ -22,7 +22,7 @@ import { AddFoodBottomSheet } from "./AddFoodBottomSheet"
 import { EditFoodBottomSheet } from "./EditFoodBottomSheet"
 import { FeelingCard } from "./FeelingCard"
 import { FoodTag } from "./FoodTag"
-import type { TastedFood, Tasting } from "./foodLists"
+import { hasReaction, type TastedFood, type Tasting } from "./foodLists"
 import { HistoryCard } from "./HistoryCard"
 import { logFoodView } from "./openFood"
 import { FOOD_TOOL } from "./register"
@@ -118,7 +118,7 @@ const FoodDetail = ({
       {newest && (
         <FeelingCard
           isIntroduced
-          isAllergic={newest.allergicReaction}
+          isAllergic={hasReaction(food)}
           selectedFeeling={newest.score}
           withUnselectedOpacity
         />

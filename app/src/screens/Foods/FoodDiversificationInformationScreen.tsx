@@ -18,6 +18,11 @@ const TOPICS = [
   "EAT_ENOUGH",
 ]
 
+const PORTRAITS = {
+  EXPERT_1: require("@/resources/images/food-expert-1.webp"),
+  EXPERT_2: require("@/resources/images/food-expert-2.webp"),
+}
+
 interface AuthorProps {
   /** Names the texts of the expert. */
   name: "EXPERT_1" | "EXPERT_2"
@@ -29,20 +34,12 @@ const Author = ({ name, subtitle, parts }: AuthorProps) => {
   const { t } = useTranslation("translation", {
     keyPrefix: `FOOD_DIVERSIFICATION.INFORMATION.AUTHOR.${name}`,
   })
-  const fullName = t("NAME")
   return (
     <Stack gap={16}>
       <Stack.Row align="center" gap={12}>
-        <Avatar
-          size="sm"
-          fallback="initials"
-          initials={fullName
-            .split(" ")
-            .map(([letter]) => letter)
-            .join("")}
-        />
+        <Avatar size="sm" picture={PORTRAITS[name]} />
         <Stack grow>
-          <Text font="bodyMdBold">{fullName}</Text>
+          <Text font="bodyMdBold">{t("NAME")}</Text>
           {subtitle && <Text color="secondary">{subtitle}</Text>}
         </Stack>
       </Stack.Row>

@@ -64,8 +64,9 @@ export const HomeSections = (props: SectionsProps) => {
   const { child, foods, tastings } = props
   return (
     <Stack gap={32}>
-      <ToIntroduceSection {...props} />
-      <AllergenSection {...props} />
+      {/* Where the catalogue has none, none has been tasted either. */}
+      {foods.some(({ allergen }) => !allergen) && <ToIntroduceSection {...props} />}
+      {foods.some(({ allergen }) => allergen) && <AllergenSection {...props} />}
       <CatalogCard type="recipes" />
       <ContentRecommendationCard type="diversification" />
       <StatisticsSection childId={child.id} foods={foods} />

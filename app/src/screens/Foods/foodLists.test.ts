@@ -61,10 +61,10 @@ test("what is left comes by age, then by name where the editors gave no order", 
   expect(getFoodAllergen({ ...all, isPending: true })).toEqual([])
 })
 
-test("of two tastings on one day the one noted later decides", () => {
+test("a reaction stays with the food, whatever the next tasting was like", () => {
   const tastings = sortTastings([
     tasting(7, egg.id, "2026-05-02"),
-    tasting(9, egg.id, "2026-05-02", true),
+    tasting(9, egg.id, "2026-05-01", true),
     tasting(8, apple.id, "2026-05-03"),
   ])
   const foods = enrichFood(foodList, tastings)

@@ -119,9 +119,12 @@ export const getFoodStatistics = (foods: readonly TastedFood[]) => {
 
 export type FoodStatistics = ReturnType<typeof getFoodStatistics>
 
-/** What a food's card says of it: the newest tasting decides. */
-export const getFoodCardType = ({ saved }: Pick<TastedFood, "saved">) => {
-  const newest = saved.at(0)
-  if (!newest) return "toIntroduce"
-  return newest.allergicReaction ? "allergic" : "introduced"
+/** Whoever feeds the child next has to know, however well a later tasting went. */
+export const hasReaction = ({ saved }: Pick<TastedFood, "saved">) =>
+  saved.some(({ allergicReaction }) => allergicReaction)
+
+/** What a food's card says of it. */
+export const getFoodCardType = (food: Pick<TastedFood, "saved">) => {
+  if (!food.saved.length) return "toIntroduce"
+  return hasReaction(food) ? "allergic" : "introduced"
 }

@@ -4,9 +4,8 @@ import { useRef } from "react"
 import type { ScrollView } from "react-native"
 
 import { logAnswerFormQuestion, logViewFormScreen } from "@/analytics/accountEvents"
+import { CrashBoundary } from "@/design/CrashBoundary"
 import { KeyboardAvoidingSafeScrollView } from "@/design/KeyboardAvoidingSafeScrollView"
-
-import { CrashBoundary } from "../shared/CrashBoundary"
 import { FallbackErrorBoundary } from "../shared/FallbackErrorBoundary"
 import { FormMobileProvider } from "./FormMobileProvider"
 import { getAnswerText } from "./formAnswers"
@@ -16,8 +15,9 @@ export const FormRunnerUI = ({
   onQuestionAnswered,
   onScreenDisplayed,
   onProgress,
+  withoutViewEvents,
   ...props
-}: FormRunnerProps) => {
+}: FormRunnerProps & { withoutViewEvents?: boolean }) => {
   const { form, userData = [], externalData = {}, onError } = props
   const formSlug = form?.slug ?? ""
   const page = useRef<ScrollView>(null)
@@ -33,7 +33,7 @@ export const FormRunnerUI = ({
   const reportScreen = (slug: string, type: string) => {
     page.current?.scrollTo({ y: 0, animated: false })
     onScreenDisplayed?.(slug, type)
-    if (slug) logViewFormScreen({ formSlug, slug, type })
+    if (slug && !withoutViewEvents) logViewFormScreen({ formSlug, slug, type })
   }
 
   return (

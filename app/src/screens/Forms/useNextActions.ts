@@ -1,6 +1,7 @@
 import { useRef, useState } from "react"
 import { useTranslation } from "react-i18next"
 
+import { getFailureKey } from "@/api/http/failureTexts"
 import { usePopup } from "@/design/overlays/Popup"
 import type { FormAction } from "@/store/slices/formRunner"
 
@@ -20,8 +21,8 @@ export const useNextActions = (formType?: FormType) => {
     try {
       await handleActions(actions)
       return true
-    } catch {
-      displayText(t("GLOBAL.NO_RESOURCE.DESCRIPTION_ERROR"), "error")
+    } catch (error) {
+      displayText(t(getFailureKey(error)), "error")
       return false
     } finally {
       setIsLoading(false)

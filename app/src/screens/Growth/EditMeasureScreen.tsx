@@ -24,7 +24,7 @@ export default createEditScreen(
           newMeasureLabel="JOURNALING.KID_GROWTH.EDIT_LABEL"
           submitLabel="JOURNALING.KID_GROWTH.EDIT_CTA"
           defaultValues={{ value: String(measure.value), date: measure.date }}
-          onSave={draft => save({ ...measure, ...draft })}
+          onSave={draft => save({ ...measure, ...draft, before: measure })}
           onDelete={() => deletion.save(measure)}
           isDeleting={deletion.isSaving}
         />

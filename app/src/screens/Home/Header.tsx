@@ -9,9 +9,9 @@ import { loadPatiently } from "@/navigation/loadPatiently"
 import { AfterFirstDraw } from "@/platform/start/AfterFirstDraw"
 import { useAppSelector } from "@/store/hooks"
 
-import { FamilyCardUI } from "../shared/FamilyCardUI"
 import { FamilyCards } from "./FamilyCards"
 import { Greet } from "./Greet"
+import { UnknownFamily } from "./UnknownFamily"
 import { useFamilyChipListData } from "./useFamilyChipListData"
 
 const CycleMember = lazy(() => loadPatiently(() => import("../Cycle/card/CycleMember")))
@@ -33,7 +33,7 @@ export const Header = ({ style }: { style?: StyleProp<ViewStyle> }) => {
       {members.length > 0 || hasCycle !== undefined ? (
         <FamilyCards list={members} />
       ) : (
-        <FamilyCardUI />
+        <UnknownFamily />
       )}
       <AfterFirstDraw>
         <Suspense>

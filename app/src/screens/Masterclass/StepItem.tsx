@@ -15,8 +15,7 @@ interface IsSeenStatusProps {
   trackDuration: number
 }
 
-export const getRemainingText = (seconds: number) =>
-  `Encore ${seconds > 60 ? Math.round(seconds / 60) : 1} minutes`
+export const getRemainingMinutes = (seconds: number) => Math.max(1, Math.round(seconds / 60))
 
 export const IsSeenStatus = ({
   isSeen = false,
@@ -38,7 +37,7 @@ export const IsSeenStatus = ({
   return (
     <Stack.Row align="center" gap={8}>
       <Text font="bodyXs" color="accentPrimary" accent="lilac">
-        {getRemainingText(trackDuration - lastPosition)}
+        {t("MASTERCLASS.REMAINING", { count: getRemainingMinutes(trackDuration - lastPosition) })}
       </Text>
       <ProgressBar
         accent="lilac"

@@ -35,6 +35,7 @@ interface ChoiceQuestionsProps {
   /** Given before the app was closed. */
   answers?: readonly FormAnswer[]
   onProgress?: (answers: readonly FormAnswer[]) => void
+  withoutViewEvents?: boolean
 }
 
 const createForm = (slug: string, name: string, questions: ChoiceQuestion[]) => {
@@ -69,9 +70,6 @@ const createForm = (slug: string, name: string, questions: ChoiceQuestion[]) => 
   } satisfies Omit<FormDefinition, "userData">
 }
 
-/** A choice that was confirmed is a list of one. */
-const readKey = (value: string): string => (value.startsWith("[") ? JSON.parse(value)[0] : value)
-
 /** Questions of the app's own, asked like those of the questionnaires. */
 export const ChoiceQuestions = ({
   slug,
@@ -83,8 +81,11 @@ export const ChoiceQuestions = ({
   ...props
 }: ChoiceQuestionsProps) => {
   const [isFirst, setIsFirst] = useState(true)
+  /** A choice that was confirmed is a list of one. */
+  const readKey = ({ questionId, value }: FormAnswer): string =>
+    questions.find(({ id }) => id === questionId)?.label ? JSON.parse(value)[0] : value
   const finish = (answers: readonly FormAnswer[]) =>
-    onEnd(Object.fromEntries(answers.map(({ questionId, value }) => [questionId, readKey(value)])))
+    onEnd(Object.fromEntries(answers.map(answer => [answer.questionId, readKey(answer)])))
   return (
     <FormRunnerUI
       {...props}

@@ -1,16 +1,19 @@
-import { ONBOARDING_STACK } from "@/navigation/routes"
+import { resetTo } from "@/navigation/navigate"
+import { NAVIGATOR_NAMES, ONBOARDING_STACK, TAB_NAMES } from "@/navigation/routes"
 import { useScreenParams } from "@/navigation/useScreenParams"
 
 import { useOnboardingActions } from "../Forms/formHandlers"
 import { LifecycleFormScreen } from "../Forms/LifecycleFormScreen"
-import { useCloseEndOnboarding } from "./useCloseEndOnboarding"
+
+/** The next start of the app goes on where the onboarding was left. */
+const putOff = () =>
+  resetTo(NAVIGATOR_NAMES.TAB_BAR_NAVIGATOR, { screen: TAB_NAMES.HOME, params: {} })
 
 /** One questionnaire of the onboarding. When it fails the user may leave them all for later. */
 const OnboardingFormRunner = () => {
   const { slug = "" } = useScreenParams(ONBOARDING_STACK.ONBOARDING_FORM_RUNNER)
   const { handleActions } = useOnboardingActions()
-  const { redirection } = useCloseEndOnboarding("onboarding-v3")
-  return <LifecycleFormScreen slug={slug} handleActions={handleActions} onLeave={redirection} />
+  return <LifecycleFormScreen slug={slug} handleActions={handleActions} onLeave={putOff} />
 }
 
 export default OnboardingFormRunner

@@ -11,7 +11,6 @@ import { FormInputWrapper } from "@/design/inputs/FormInputWrapper"
 import { KeyboardAvoidingSafeScrollView } from "@/design/KeyboardAvoidingSafeScrollView"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
-import { getDayText } from "@/domain/dates"
 import { getMaximumDueDate, getMinimumDueDate } from "@/domain/dueDates"
 import { isPregnancy, type Pregnancy } from "@/domain/user"
 import { goBack, replace } from "@/navigation/navigate"
@@ -31,7 +30,7 @@ import { RecalculateDueDay } from "./RecalculateDueDay"
 
 const useSendChanges = ({ id }: Pregnancy) => {
   const whenInFront = useWhenInFront()
-  const { mutateAsync, isPending, isError, reset } = usePregnancyUpdate()
+  const { mutateAsync, isPending, error, reset } = usePregnancyUpdate()
   const send = async (data: Partial<PregnancyPayload>, goOn: () => void) => {
     try {
       await whenInFront(mutateAsync({ pregnancyId: id, data }))
@@ -40,13 +39,13 @@ const useSendChanges = ({ id }: Pregnancy) => {
       // A toast has told it. What was entered stays.
     }
   }
-  return { send, isPending, isError, forgetFailure: reset }
+  return { send, isPending, error, forgetFailure: reset }
 }
 
 const PregnancyEditor = ({ pregnancy }: { pregnancy: Pregnancy }) => {
   const { t } = useTranslation("translation", { keyPrefix: "PROFILE" })
   const { locale } = useLocale()
-  const { send, isPending, isError, forgetFailure } = useSendChanges(pregnancy)
+  const { send, isPending, error, forgetFailure } = useSendChanges(pregnancy)
   const storedMultiple = !!pregnancy.multiple
   const [initialDay] = useState(pregnancy.expectedEnd)
   const [dueDay, setDueDay] = useState(initialDay)
@@ -62,7 +61,7 @@ const PregnancyEditor = ({ pregnancy }: { pregnancy: Pregnancy }) => {
   }
   const askToSave = () => {
     // It has been told already.
-    if (isError) forgetFailure()
+    if (error) forgetFailure()
     setOpenAlert("save")
   }
   const handleBack = () => (isChanged ? askToSave() : goBack())
@@ -128,17 +127,17 @@ const PregnancyEditor = ({ pregnancy }: { pregnancy: Pregnancy }) => {
         onClose={leave}
         onPress={save}
         isSubmitting={isPending}
-        hasFailed={isError}
+        failure={error}
       />
       <ChildBornModal
         isVisible={openAlert === "born"}
         onClose={closeAlert}
         onPress={() => {
-          closeAlert()
-          const birth = getDueDayChange(getDayText(), pregnancy)
-          void send({ ...birth, born: true, interrupted: false, multiple }, () =>
+          // The pregnancy ends when the child is saved: until then it can have been a slip.
+          leaveSheet(closeAlert, () =>
             replace(COMMON_SCREEN_STACK.ADD_KID_SCREEN, {
               originScreen: COMMON_SCREEN_STACK.ADD_PREGNANCY_SCREEN,
+              endsPregnancy: true,
             }),
           )
         }}

@@ -1,6 +1,7 @@
 import { useEffect, useState } from "react"
 import { useTranslation } from "react-i18next"
 
+import { getFailureKey } from "@/api/http/failureTexts"
 import { DatePicker } from "@/design/inputs/DatePicker"
 import { AlertModal } from "@/design/overlays/AlertModal"
 import { usePopup } from "@/design/overlays/Popup"
@@ -94,19 +95,19 @@ export const EndPregnancyModal = ({
 }
 
 /** Tells a failure above the alert that it stands in: the screen's own toasts lie behind. */
-const FailureAbove = ({ hasFailed }: { hasFailed: boolean }) => {
+const FailureAbove = ({ failure }: { failure: unknown }) => {
   const { t } = useTranslation()
   const displayText = usePopup()
   useEffect(() => {
-    if (hasFailed) displayText(t("GLOBAL.NO_RESOURCE.DESCRIPTION_ERROR"), "error")
-  }, [hasFailed, displayText, t])
+    if (failure) displayText(t(getFailureKey(failure)), "error")
+  }, [failure, displayText, t])
   return null
 }
 
 interface ModalSaveChangesProps extends AlertProps {
   onPress: () => void
   isSubmitting: boolean
-  hasFailed: boolean
+  failure: unknown
 }
 
 export const ModalSaveChanges = ({
@@ -114,7 +115,7 @@ export const ModalSaveChanges = ({
   onClose,
   onPress,
   isSubmitting,
-  hasFailed,
+  failure,
 }: ModalSaveChangesProps) => {
   const { t } = useTranslation("translation", { keyPrefix: "ADD_KID.MODAL.SAVE" })
   return (
@@ -125,7 +126,7 @@ export const ModalSaveChanges = ({
       description={
         <>
           <Text align="center">{t("DESCRIPTION")}</Text>
-          <FailureAbove hasFailed={hasFailed} />
+          <FailureAbove failure={failure} />
         </>
       }
       primaryAction={{ label: t("CTA"), onPress, isLoading: isSubmitting }}

@@ -35,6 +35,11 @@ const Frame = ({ callToAction, search, children }: FrameProps) => {
       gap={8}
       padding={16}
       style={{ marginHorizontal: 16 }}
+      onPress={open}
+      // Screen readers and the keyboard reach the button.
+      accessible={false}
+      tabIndex={-1}
+      accessibilityRole="none"
     >
       <Stack.Row align="center" gap={12} paddingBottom={8}>
         <Avatar size="md" picture={picture} color="accentPrimary" />

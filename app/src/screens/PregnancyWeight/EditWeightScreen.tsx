@@ -20,7 +20,14 @@ const EditWeight = ({ measure }: EditWeightParams) => {
       texts="EDIT_WEIGHT"
       previousMeasure={measure}
       defaultValues={{ value: String(value), date }}
-      onSave={draft => editing.save({ id, date: draft.date, weight: draft.value })}
+      onSave={draft =>
+        editing.save({
+          id,
+          date: draft.date,
+          weight: draft.value,
+          before: { date, weight: value },
+        })
+      }
       // All gains are counted from the first weighing.
       onDelete={startingPoint ? undefined : () => deletion.save(id)}
       isDeleting={deletion.isSaving}

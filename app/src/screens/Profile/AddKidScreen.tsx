@@ -1,4 +1,4 @@
-import { logAddChild } from "@/analytics/accountEvents"
+import { logAddChild, logDeletePregnancy } from "@/analytics/accountEvents"
 import type { Kid } from "@/domain/user"
 import { COMMON_SCREEN_STACK } from "@/navigation/routes"
 import { useScreenParams } from "@/navigation/useScreenParams"
@@ -12,10 +12,12 @@ export interface AddKidParams extends AddKidTarget {
   /** Where the user came from, for the analytics. */
   originScreen: string
   allowTherapyPromotion: boolean
+  /** The user has said that the current pregnancy has ended with this birth. */
+  endsPregnancy: boolean
 }
 
 const AddKidScreen = () => {
-  const { originScreen, allowTherapyPromotion, ...target } = useScreenParams(
+  const { originScreen, allowTherapyPromotion, endsPregnancy, ...target } = useScreenParams(
     COMMON_SCREEN_STACK.ADD_KID_SCREEN,
   )
   const dispatch = useAppDispatch()
@@ -26,12 +28,13 @@ const AddKidScreen = () => {
 
   const handleSubmitKid = (child: Kid) => {
     void logAddChild({ screen: originScreen })
+    if (endsPregnancy) void logDeletePregnancy({ cause: "birth" })
     promote({ children: [child] }, () => redirectAfterAdding(target, child.id, dispatch))
   }
 
   return (
     <>
-      <AddKidComponent onKidSubmit={handleSubmitKid} />
+      <AddKidComponent endsPregnancy={endsPregnancy} onKidSubmit={handleSubmitKid} />
       {promotionAlert}
     </>
   )

@@ -23,6 +23,8 @@ export type KidFormControllerProps = {
   /** Lets the user save what hasn't changed. */
   canSaveIfNotDirty?: boolean
   blockDeletion?: boolean
+  /** The current pregnancy ends with this birth; else the user is asked where it may be so. */
+  endsPregnancy?: boolean
 }
 
 export const KidFormController = ({
@@ -30,10 +32,11 @@ export const KidFormController = ({
   onSuccess,
   canSaveIfNotDirty = false,
   blockDeletion = false,
+  endsPregnancy = false,
 }: KidFormControllerProps) => {
   const { t } = useTranslation()
   const { form, handleSubmitPressed, isArchiveVisible, archivePregnancy, keepPregnancy } =
-    useChildForm(child, onSuccess)
+    useChildForm(child, onSuccess, endsPregnancy)
   const { control, formState } = form
   const { isValid, isDirty, isSubmitting } = formState
   const canSave = isValid && (isDirty || canSaveIfNotDirty)

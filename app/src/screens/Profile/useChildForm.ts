@@ -48,7 +48,11 @@ const useStartingValues = ({ id, firstName, sex, birthDay, image }: Partial<Kid>
   )
 
 /** The form of one child, who is added when there is none yet. */
-export const useChildForm = (child: Kid | undefined, onSuccess: (saved: Kid) => void) => {
+export const useChildForm = (
+  child: Kid | undefined,
+  onSuccess: (saved: Kid) => void,
+  endsPregnancy: boolean,
+) => {
   const pregnancy = useSelectCurrentPregnancy()
   const save = useSaveChild(child?.id)
   const startingValues = useStartingValues(child ?? {})
@@ -73,7 +77,8 @@ export const useChildForm = (child: Kid | undefined, onSuccess: (saved: Kid) => 
     })()
 
   const handleSubmitPressed = () => {
-    if (mayEndPregnancy(getValues("birthDay"), pregnancy)) setIsArchiveVisible(true)
+    if (endsPregnancy) void submit(true)
+    else if (mayEndPregnancy(getValues("birthDay"), pregnancy)) setIsArchiveVisible(true)
     else void submit(false)
   }
 

@@ -34,7 +34,7 @@ interface RecipeFilter {
   selected: SelectedFilters
 }
 
-/** Within a group of filters any one will do; both groups have to hold. */
+/** Any of the ages will do; of the restrictions all have to hold: a child can have two allergies. */
 export const filterRecipes = (
   recipes: readonly Recipe[],
   { type, tags, selected }: RecipeFilter,
@@ -52,7 +52,6 @@ export const filterRecipes = (
     recipe =>
       (!type || recipe.type === type) &&
       (!wantedAges.length || wantedAges.includes(recipe.ageMin)) &&
-      (!wantedNames.length ||
-        recipe.foodRestrictions.some(({ name }) => wantedNames.includes(name))),
+      wantedNames.every(wanted => recipe.foodRestrictions.some(({ name }) => name === wanted)),
   )
 }

@@ -39,7 +39,7 @@ test("the tags are those of all recipes, each once and in order", () => {
 test.each([
   ["nothing", {}, {}, [1, 2, 3]],
   ["either age", { 6: true, 12: true }, {}, [1, 2, 3]],
-  ["either restriction", {}, { 2: true, 4: true }, [1, 2]],
+  ["both restrictions", {}, { 2: true, 4: true }, [1]],
   ["an age and a restriction", { 12: true }, { 4: true }, [1]],
   ["a restriction, and an age that was taken back", { 6: false }, { 4: true }, [1, 2]],
 ])("%s chosen", (_, ages, restrictions, ids) => {

@@ -1,6 +1,7 @@
 import { useMutation } from "@tanstack/react-query"
 import { useTranslation } from "react-i18next"
 import { TOLD_BY_SCREEN } from "@/api/http/authenticatedQuery"
+import { getFailureKey } from "@/api/http/failureTexts"
 import { useWhenInFront } from "@/api/http/screenFocus"
 import { auth, type OneFACredentials } from "@/api/session/auth"
 import { storeCredentials } from "@/api/session/credentials"
@@ -49,8 +50,6 @@ export const use2FALogin = () => {
       provider: isProvider ? credentials.provider : "qel",
     })
     if (isProvider)
-      attach(credentials, vendorMethod).catch(() =>
-        showPopup(t("GLOBAL.NO_RESOURCE.DESCRIPTION_ERROR"), "error"),
-      )
+      attach(credentials, vendorMethod).catch(error => showPopup(t(getFailureKey(error)), "error"))
   }
 }

@@ -84,7 +84,7 @@ export const AddSleepScreenUI = ({
       <AddEntryForm
         child={child}
         end={new Date(sleep.end)}
-        note={useSavingComment("sleep")}
+        note={useSavingComment("sleep", child.id)}
         notePlaceholder={t("NOTES.PLACEHOLDER")}
         saveLabel={t("ADD.CTA")}
         canSave={sleep.canSave}

@@ -16,7 +16,7 @@ export const HistoryCard = memo((card: HistoryCardProps<ChildSleep>) => {
   const { type, start, end } = card.measure
   const times = [start, end ?? start]
   // The length between the times as they are shown.
-  const length = getDurationLabel(cutToMinute(times[1]) - cutToMinute(times[0]), "m")
+  const length = getDurationLabel(cutToMinute(times[1]) - cutToMinute(times[0]), "MINUTE_SHORT")
   return (
     <HistoryCardUI
       {...card}

@@ -1,6 +1,6 @@
 import { type ChildSleep, formatChildSleep } from "@/api/childSleep"
 import { getDayText } from "@/domain/dates"
-import { i18n } from "@/translations/i18n"
+import { bootstrapI18n, i18n } from "@/translations/i18n"
 
 import { getSleepType, isTooLong } from "./sleepRules"
 import {
@@ -9,6 +9,8 @@ import {
   getWeeklySleepStatsData,
   toSleepGraph,
 } from "./sleepTotals"
+
+beforeAll(() => bootstrapI18n("en"))
 
 let lastId = 0
 const sleep = (start: string, end?: string): ChildSleep => {

@@ -56,6 +56,7 @@ const SleepCircle = ({ childId, lastSleep, isExample }: SleepCircleProps) => {
   const isRunning = useIsRunningSleep(childId)
   const isSleeping = useHasCurrentSleep(childId)
   const tellTime = useTimeSince()
+  const minutes = useTranslation().t("COMMON.UNIT.MINUTE")
 
   if (isSleeping)
     return (
@@ -73,7 +74,7 @@ const SleepCircle = ({ childId, lastSleep, isExample }: SleepCircleProps) => {
     <DetailCircle
       pictogram={BED}
       caption={t("AWAKENED.TITLE")}
-      value={lastSleep?.end ? tellTime(lastSleep.end) : "0 min"}
+      value={lastSleep?.end ? tellTime(lastSleep.end) : `0 ${minutes}`}
     />
   )
 }

@@ -61,7 +61,7 @@ export const useNewSleep = (childId: number, forgottenAt?: number) => {
     },
     /** Once the sleep is saved. */
     clearTimer: () => {
-      if (isTimed) timer.handleReset()
+      if (isTimed) timer.handleSaved()
     },
   }
 }

@@ -6,7 +6,7 @@ import { IconButton } from "@/design/IconButton"
 import { DatePickerDialog } from "@/design/inputs/DatePickerDialog"
 import { Stack } from "@/design/Stack"
 
-import { getTomorrow, toReminder } from "./reminders"
+import { getFirstReminderDay, toReminder } from "./reminders"
 import { TaskCard } from "./TaskCard"
 
 /** A task to tick, to be reminded of, or to delete. */
@@ -35,8 +35,8 @@ export const Task = memo(({ task }: { task: TodoTask }) => {
       />
       <DatePickerDialog
         mode="date"
-        value={getTomorrow()}
-        minimumDate={getTomorrow()}
+        value={getFirstReminderDay()}
+        minimumDate={getFirstReminderDay()}
         isVisible={isChoosingDay}
         onClose={() => setIsChoosingDay(false)}
         onChange={day => change({ reminder: toReminder(day) })}

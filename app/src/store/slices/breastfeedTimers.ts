@@ -1,6 +1,12 @@
 import { createSlice, type PayloadAction } from "@reduxjs/toolkit"
 
-import { type ChronometerRecord, holdsTime, pause, playRecord } from "@/domain/chronometer"
+import {
+  type ChronometerRecord,
+  holdsTime,
+  pause,
+  playRecord,
+  withoutSaved,
+} from "@/domain/chronometer"
 
 import { resetAll } from "../resetAll"
 
@@ -29,6 +35,15 @@ const slice = createSlice({
     },
     reset: (state, { payload: { childId, side } }: PayloadAction<Address>) => {
       delete state[childId]?.[side]
+    },
+    /** The time that a side's record held has been saved. */
+    settle: (
+      state,
+      { payload: { childId, side, saved } }: PayloadAction<Address & { saved: ChronometerRecord }>,
+    ) => {
+      const rest = withoutSaved(state[childId]?.[side], saved)
+      if (rest) state[childId] = { ...state[childId], [side]: rest }
+      else delete state[childId]?.[side]
     },
     setNow: (state, { payload: { childId, side } }: PayloadAction<Address>) => {
       const timer = state[childId]?.[side]

@@ -38,6 +38,12 @@ export interface FixedStep {
   params?: object
 }
 
+/** How far the questions about the cycle have come. */
+export interface CycleSetupProgress {
+  index: number
+  answers: readonly ({ value: string; key: string } | null)[]
+}
+
 export interface FormRunnerState {
   /** Handed to the questionnaires that follow. */
   externalData: Record<string, unknown>
@@ -48,6 +54,7 @@ export interface FormRunnerState {
   /** Belongs to the present actions, and goes with them. */
   familyProgress?: FamilyProgress
   fixedStep?: FixedStep
+  cycleSetup?: CycleSetupProgress
 }
 
 const initialState: FormRunnerState = {
@@ -85,6 +92,9 @@ const slice = createSlice({
     },
     setFixedStep: (state, { payload }: PayloadAction<FixedStep>) => {
       state.fixedStep = payload
+    },
+    setCycleSetup: (state, { payload }: PayloadAction<CycleSetupProgress | undefined>) => {
+      state.cycleSetup = payload && { ...payload, answers: [...payload.answers] }
     },
   },
   extraReducers: builder => builder.addCase(resetAll, () => initialState),

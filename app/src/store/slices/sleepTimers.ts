@@ -1,6 +1,12 @@
 import { createSlice, type PayloadAction } from "@reduxjs/toolkit"
 
-import { type ChronometerRecord, holdsTime, pause, playRecord } from "@/domain/chronometer"
+import {
+  type ChronometerRecord,
+  holdsTime,
+  pause,
+  playRecord,
+  withoutSaved,
+} from "@/domain/chronometer"
 
 import { resetAll } from "../resetAll"
 
@@ -22,6 +28,15 @@ const slice = createSlice({
     },
     reset: (state, { payload: { childId } }: PayloadAction<Address>) => {
       delete state[childId]
+    },
+    /** The time that a record held has been saved. */
+    settle: (
+      state,
+      { payload: { childId, saved } }: PayloadAction<Address & { saved: ChronometerRecord }>,
+    ) => {
+      const rest = withoutSaved(state[childId], saved)
+      if (rest) state[childId] = rest
+      else delete state[childId]
     },
     setNow: (state, { payload: { childId } }: PayloadAction<Address>) => {
       if (state[childId]) state[childId].now = Date.now()

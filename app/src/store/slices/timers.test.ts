@@ -32,6 +32,25 @@ test("a pause counts up to itself, also a night after the last tick, and a resum
   expect(sleepTimers(state, sleepTimerCreators.reset({ childId: 1 }))).toEqual({})
 })
 
+test("a slow save keeps what was timed since", () => {
+  const { play, pause, settle } = sleepTimerCreators
+  let state = sleepTimers(undefined, play({ childId: 1 }))
+  at(60 * MINUTE)
+  state = sleepTimers(state, pause({ childId: 1 }))
+  const saved = state[1]
+  expect(sleepTimers(state, settle({ childId: 1, saved }))).toEqual({})
+
+  at(61 * MINUTE)
+  const resumed = sleepTimers(state, play({ childId: 1 }))
+  at(63 * MINUTE)
+  const rest = sleepTimers(resumed, settle({ childId: 1, saved }))
+  expect(rest[1]).toMatchObject({ isRunning: true, start: start + 61 * MINUTE })
+  expect(rest[1].firstStartDate).toBe(new Date(start + 61 * MINUTE).toISOString())
+
+  const another = sleepTimers({}, play({ childId: 1 }))
+  expect(sleepTimers(another, settle({ childId: 1, saved }))).toEqual(another)
+})
+
 test("each breast has its own time", () => {
   let state = breastfeedTimers(undefined, breastfeedTimerCreators.play(left))
   at(30_000)

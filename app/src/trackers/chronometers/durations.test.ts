@@ -1,3 +1,4 @@
+import { bootstrapI18n } from "@/translations/i18n"
 import {
   formatDuration,
   formatSeconds,
@@ -7,6 +8,8 @@ import {
   getDurationToDayLabel,
   getLastSevenDays,
 } from "./durations"
+
+beforeAll(() => bootstrapI18n("en"))
 
 const MINUTE = 60_000
 const HOUR = 60 * MINUTE
@@ -60,8 +63,8 @@ test.each<[(duration: number) => string, [number, string][]]>([
     getDurationToDayLabel,
     [
       [DAY - 1, "23h 59min"],
-      [DAY, "1j 0h"],
-      [3 * DAY + 5 * HOUR + 59 * MINUTE, "3j 5h"],
+      [DAY, "1d 0h"],
+      [3 * DAY + 5 * HOUR + 59 * MINUTE, "3d 5h"],
     ],
   ],
 ])("%p", (format, cases) => {
@@ -69,7 +72,7 @@ test.each<[(duration: number) => string, [number, string][]]>([
 })
 
 test("a duration takes other unit names", () => {
-  expect(getDurationLabel(90 * MINUTE, "m")).toBe("1h 30m")
+  expect(getDurationLabel(90 * MINUTE, "MINUTE_SHORT")).toBe("1h 30m")
 })
 
 test("the last seven days are calendar days, also over a change of the clocks", () => {

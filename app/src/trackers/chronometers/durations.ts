@@ -1,4 +1,5 @@
 import { type DateInput, getDayText, localDate } from "@/domain/dates"
+import { deprecatedT } from "@/translations/i18n"
 
 const MINUTE = 60
 const HOUR = 3600
@@ -31,23 +32,34 @@ export const formatSecondsToHours = (duration: number) => {
   return joinClock(hours, minutes)
 }
 
+type Unit = "DAY" | "HOUR" | "MINUTE" | "MINUTE_SHORT" | "SECOND"
+
+const withUnit = (count: number, unit: Unit) => `${count}${deprecatedT(`COMMON.UNIT.${unit}`)}`
+
 /** 65 minutes: "1h 5min" */
-export const getDurationLabel = (milliseconds: number, minuteUnit = "min", hourUnit = "h") => {
+export const getDurationLabel = (milliseconds: number, minuteUnit: Unit = "MINUTE") => {
   const hours = Math.floor(milliseconds / HOUR_MS)
   const minutes = Math.floor((milliseconds % HOUR_MS) / MINUTE_MS)
-  if (!hours) return `${minutes}${minuteUnit}`
-  return minutes ? `${hours}${hourUnit} ${minutes}${minuteUnit}` : `${hours}${hourUnit}`
+  return [
+    ...(hours ? [withUnit(hours, "HOUR")] : []),
+    ...(minutes || !hours ? [withUnit(minutes, minuteUnit)] : []),
+  ].join(" ")
 }
 
 /** 45 seconds: "45s"; 90 seconds: "2m" */
 export const formatDuration = (seconds: number) =>
-  seconds < MINUTE ? `${seconds}s` : `${Math.round(seconds / MINUTE)}m`
+  seconds < MINUTE
+    ? withUnit(seconds, "SECOND")
+    : withUnit(Math.round(seconds / MINUTE), "MINUTE_SHORT")
 
-/** 77 hours: "3j 5h" */
+/** 77 hours: "3d 5h" */
 export const getDurationToDayLabel = (milliseconds: number) =>
   milliseconds < DAY_MS
     ? getDurationLabel(milliseconds)
-    : `${Math.floor(milliseconds / DAY_MS)}j ${Math.floor((milliseconds % DAY_MS) / HOUR_MS)}h`
+    : [
+        withUnit(Math.floor(milliseconds / DAY_MS), "DAY"),
+        withUnit(Math.floor((milliseconds % DAY_MS) / HOUR_MS), "HOUR"),
+      ].join(" ")
 
 /** The seven days that end with the date's own, oldest first. */
 export const getLastSevenDays = (date: DateInput) =>

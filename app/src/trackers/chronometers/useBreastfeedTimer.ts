@@ -9,7 +9,7 @@ import {
 
 import { useChronometer } from "./useChronometer"
 
-const { play, pause, reset, setNow } = breastfeedTimerCreators
+const { play, pause, reset, setNow, settle } = breastfeedTimerCreators
 
 export const useIsRunningBreastfeed = (childId: number) =>
   useAppSelector(({ breastfeedTimers: { [childId]: sides } }) =>
@@ -38,7 +38,11 @@ const useSide = (childId: number, side: BreastSide) => {
   const dispatch = useAppDispatch()
   const record = useAppSelector(state => state.breastfeedTimers[childId]?.[side])
   const tick = useCallback(() => dispatch(setNow({ childId, side })), [dispatch, childId, side])
-  return { ...useChronometer(record, tick), firstStartDate: record?.firstStartDate }
+  return {
+    ...useChronometer(record, tick),
+    firstStartDate: record?.firstStartDate,
+    handleSaved: () => record && void dispatch(settle({ childId, side, saved: record })),
+  }
 }
 
 export const useBreastfeedTimer = (childId: number) => {
@@ -58,5 +62,10 @@ export const useBreastfeedTimer = (childId: number) => {
       (side: BreastSide) => dispatch(reset({ childId, side })),
       [dispatch, childId],
     ),
+    /** Once the time of now is saved. */
+    handleSaved: () => {
+      left.handleSaved()
+      right.handleSaved()
+    },
   }
 }

@@ -5,7 +5,7 @@ import { selectHasCurrentSleep, sleepTimerCreators } from "@/store/slices/sleepT
 
 import { useChronometer } from "./useChronometer"
 
-const { play, pause, reset, setNow } = sleepTimerCreators
+const { play, pause, reset, setNow, settle } = sleepTimerCreators
 
 export const useIsRunningSleep = (childId: number) =>
   useAppSelector(state => !!state.sleepTimers[childId]?.isRunning)
@@ -32,5 +32,7 @@ export const useSleepTimer = (childId: number) => {
     firstStartDate: record?.firstStartDate ?? new Date().toISOString(),
     handlePlayPause: useHandlePlayPauseSleep(childId),
     handleReset: useCallback(() => dispatch(reset({ childId })), [dispatch, childId]),
+    /** Once the time of now is saved. */
+    handleSaved: () => record && void dispatch(settle({ childId, saved: record })),
   }
 }

@@ -1,6 +1,7 @@
 import { useState } from "react"
 import { useTranslation } from "react-i18next"
 
+import type { Edited } from "@/api/records/changes"
 import type { RecordId } from "@/api/records/datedPages"
 import { Button } from "@/design/Button"
 import { AlertModal } from "@/design/overlays/AlertModal"
@@ -9,12 +10,12 @@ import { goBack } from "@/navigation/navigate"
 import { EntryForm, type EntryFormProps } from "./EntryForm"
 import { type Saving, useSaveEntry, type WriteHook } from "./useSaveEntry"
 
-interface EditEntryFormProps<Entry> extends EntryFormProps {
+interface EditEntryFormProps<Entry extends object> extends EntryFormProps {
   /** The stored entry; one whose fields hold its times has no date. */
   entry: { id: RecordId; date?: number | string; comment?: string | null }
   /** Completes the date and the note with the tracker's own fields. */
   getEntry: (common: { date: string; comment: string }) => Entry
-  saving: Saving<Entry>
+  saving: Saving<Edited<Entry>>
   useDelete: WriteHook<RecordId>
   deleteLabel: string
   deleteButtonId?: string
@@ -23,7 +24,7 @@ interface EditEntryFormProps<Entry> extends EntryFormProps {
 }
 
 /** Changes or deletes a stored entry, inside an `EntryScreen`; one excludes the other. */
-export const EditEntryForm = <const Entry,>({
+export const EditEntryForm = <const Entry extends object>({
   entry,
   getEntry,
   saving,
@@ -40,7 +41,7 @@ export const EditEntryForm = <const Entry,>({
   const [isAsking, setIsAsking] = useState(false)
 
   const edited = getEntry({ date: date.toISOString(), comment: note })
-  const [stored] = useState(() => JSON.stringify(edited))
+  const [before] = useState(edited)
   const deletion = useSaveEntry(useDelete, { leave: goBack })
   const remove = () => {
     setIsAsking(false)
@@ -50,13 +51,13 @@ export const EditEntryForm = <const Entry,>({
     <>
       <EntryForm
         {...form}
-        canSave={canSave && !deletion.isSaving && JSON.stringify(edited) !== stored}
+        canSave={canSave && !deletion.isSaving && JSON.stringify(edited) !== JSON.stringify(before)}
         date={date}
         onDateChange={setDate}
         note={note}
         onNoteChange={setNote}
         isSaving={saving.isSaving}
-        onSave={() => void saving.save(edited)}
+        onSave={() => void saving.save({ ...edited, before })}
         deleteButton={
           <Button
             size="lg"

@@ -3,9 +3,12 @@ import { type ReactNode, useEffect, useRef } from "react"
 import { useTranslation } from "react-i18next"
 
 import { TOLD_BY_SCREEN } from "@/api/http/authenticatedQuery"
+import { isTransportFailure } from "@/api/http/errors"
+import { GONE, isGone, NO_NETWORK } from "@/api/http/failureTexts"
 import { useScreenFocus } from "@/api/http/screenFocus"
 import { AlertModal } from "@/design/overlays/AlertModal"
 import { usePopup } from "@/design/overlays/Popup"
+import { goBack } from "@/navigation/navigate"
 import { useAppStore } from "@/store/hooks"
 
 /** A hook that writes an entry; it tells a failure itself unless its `meta` says otherwise. */
@@ -21,6 +24,8 @@ interface After<Answer> {
   onSaved?: (answer: Answer) => void
   /** Runs only while the screen is in front. */
   leave: (answer: Answer) => void
+  /** Leaves a record that somebody else has deleted meanwhile: goes back when absent. */
+  leaveGone?: () => void
   /**
    * A tracker's own words for a failure, as keys: a dialog shows them, with a button if `cta` names
    * it. Without them the general popup tells it.
@@ -30,7 +35,7 @@ interface After<Answer> {
    * Runs after a failure. Without `getFailure` it tells it, in place of the general popup, which a
    * sheet would hide.
    */
-  onFailed?: () => void
+  onFailed?: (error: unknown) => void
 }
 
 export interface Saving<Entry> {
@@ -47,12 +52,13 @@ export interface Saving<Entry> {
  */
 export const useSaveEntry = <Entry, Answer = unknown>(
   useWrite: WriteHook<Entry, Answer>,
-  { onSaved, leave, getFailure, onFailed }: After<Answer>,
+  { onSaved, leave, leaveGone = goBack, getFailure, onFailed }: After<Answer>,
 ): Saving<Entry> => {
   const { t } = useTranslation()
   const displayText = usePopup()
   const { getState } = useAppStore()
-  const writing = useWrite(getFailure || onFailed ? { meta: TOLD_BY_SCREEN } : undefined)
+  const isToldHere = !!(getFailure || onFailed)
+  const writing = useWrite(isToldHere ? { meta: TOLD_BY_SCREEN } : undefined)
 
   const isSending = useRef(false)
   const screen = useRef<"inFront" | "behind" | "closed">("inFront")
@@ -64,6 +70,13 @@ export const useSaveEntry = <Entry, Answer = unknown>(
     }
   }, [isFocused])
 
+  const getTexts = (error: unknown) => {
+    const own = getFailure?.(error)
+    return isTransportFailure(error)
+      ? { ...own, title: NO_NETWORK.title, description: NO_NETWORK.text }
+      : { title: "", description: "", ...own }
+  }
+
   const save = async (entry: Entry, onOwnSaved?: () => void) => {
     if (isSending.current) return
     isSending.current = true
@@ -74,10 +87,15 @@ export const useSaveEntry = <Entry, Answer = unknown>(
       answer = await writing.mutateAsync(entry)
     } catch (error) {
       if (!isSameSession()) return
+      if (isGone(error, entry)) {
+        writing.reset()
+        if (isToldHere) displayText(t(GONE), "error")
+        if (screen.current === "inFront") leaveGone()
+        return
+      }
       // The dialog has closed with its screen.
-      if (screen.current === "closed" && getFailure)
-        displayText(t(getFailure(error).title), "error")
-      onFailed?.()
+      if (screen.current === "closed" && getFailure) displayText(t(getTexts(error).title), "error")
+      onFailed?.(error)
       return
     } finally {
       isSending.current = false
@@ -88,7 +106,7 @@ export const useSaveEntry = <Entry, Answer = unknown>(
     if (screen.current === "inFront") leave(answer)
   }
 
-  const failure = writing.isError ? getFailure?.(writing.error) : undefined
+  const failure = writing.isError && getFailure ? getTexts(writing.error) : undefined
   return {
     save,
     isSaving: writing.isPending,

@@ -1,3 +1,4 @@
+import { bootstrapI18n } from "@/translations/i18n"
 import { type EntryMark, getCalendarData } from "./calendarMarks"
 import { createDayTotals, getDailyMean, getLastDays, getWeeklyTotals } from "./dayTotals"
 import { getHistoryData } from "./entryDays"
@@ -5,6 +6,7 @@ import { getHistoryData } from "./entryDays"
 const HOUR = 3_600_000
 const NOW = new Date("2026-03-25T21:40:00").getTime()
 
+beforeAll(() => bootstrapI18n("en"))
 beforeEach(() => jest.useFakeTimers({ now: NOW }))
 afterEach(() => jest.useRealTimers())
 

@@ -46,6 +46,8 @@ test.each<[boolean, Condition | undefined]>([
     },
   ],
   [false, { any: [] }],
+  [false, "since = today" as never],
+  [false, { all: "since" } as never],
 ])("%s: %j", (expected, condition) => {
   expect(state.holds(condition)).toBe(expected)
 })

@@ -42,8 +42,12 @@ export class ConditionState {
 
   holds(condition?: Condition | null): boolean {
     if (!condition) return true
-    if ("all" in condition) return condition.all.every(each => this.holds(each))
-    if ("any" in condition) return condition.any.some(each => this.holds(each))
+    // What an editor has written wrongly never holds, and stops nobody.
+    if (typeof condition !== "object") return false
+    if ("all" in condition)
+      return Array.isArray(condition.all) && condition.all.every(each => this.holds(each))
+    if ("any" in condition)
+      return Array.isArray(condition.any) && condition.any.some(each => this.holds(each))
     return compare(this.find(condition), condition)
   }
 

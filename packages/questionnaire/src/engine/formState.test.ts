@@ -98,3 +98,27 @@ test("stored answers are walked again up to the first open question", () => {
 test("a form without a first screen can't start", () => {
   expect(() => run({ empty: {} })).toThrow("First screen not found")
 })
+
+test("whoever was given the answers may freeze them", () => {
+  const state = run(BRANCHES)
+  state.skipTemplate()
+  state.submitAnswerValue("yes")
+  const given = state.answers.map(Object.freeze)
+  state.back()
+  expect(state.submitAnswerValue("no")?.content.id).toBe("no")
+  expect(given).toMatchObject([{ value: "yes" }])
+})
+
+test("keys that an editor wrote as numbers are chosen like others", () => {
+  const options = [{ key: 1 as unknown as string, value: "One" }]
+  const state = run({
+    radio: { questions: [{ type: "radio", options }], links: [{ nextStepId: "select" }] },
+    select: { questions: [{ type: "select", options }] },
+  })
+  state.submitAnswerValue("1")
+  state.submitAnswerValue('["1"]')
+  expect(given(state)).toEqual([
+    ["radio", "1"],
+    ["select", '["1"]'],
+  ])
+})

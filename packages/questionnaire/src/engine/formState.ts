@@ -24,6 +24,15 @@ const assertValid = ({ type, options }: FormQuestion, value: string) => {
     throw new Error(SELECT_FAILURE)
 }
 
+/** Answers are texts: so are the keys that they are compared with, even where an editor wrote numbers. */
+const withTextKeys = (question: FormQuestion): FormQuestion =>
+  Array.isArray(question.options)
+    ? {
+        ...question,
+        options: question.options.map(option => ({ ...option, key: String(option.key) })),
+      }
+    : question
+
 /** One run of a questionnaire: where the user stands, and what she answered on the way there. */
 export class FormState {
   /** Those to questions that she went back from, too. */
@@ -47,9 +56,9 @@ export class FormState {
   ) {
     this._userData = userData
     this._externalData = externalData
-    this._questions = questions
+    this._questions = questions.map(withTextKeys)
     this._allScreens = [
-      ...questions.map(content => ({ type: "question" as const, content })),
+      ...this._questions.map(content => ({ type: "question" as const, content })),
       ...templates.map(content => ({ type: "template" as const, content })),
     ]
     this._currentStep = new StepState(form.firstStep, this._allScreens, form.steps ?? [])
@@ -102,10 +111,10 @@ export class FormState {
       throw new Error("Cannot submit an answer when the current screen is not a question")
     const question = this._currentScreen.content
     assertValid(question, value)
-    const known = this.findAnswer(question)
-    const answer = known ?? { id: createUuid(), questionId: question.id, value }
-    answer.value = value
-    if (!known) this._allAnswer.push(answer)
+    // A new record each time: whoever was given the former one may have frozen it.
+    const { id } = this.findAnswer(question) ?? { id: createUuid() }
+    const answer = { id, questionId: question.id, value }
+    this._allAnswer = [...this._allAnswer.filter(known => known.id !== id), answer]
     this.addToPath(answer)
     return this.getNextScreen()
   }

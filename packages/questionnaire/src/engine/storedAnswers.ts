@@ -9,7 +9,9 @@ export const answerToText = (
   { value }: Pick<FormAnswer, "value">,
 ): string | undefined => {
   const getLabel = (key: unknown): string | undefined =>
-    Array.isArray(options) ? options.find(option => option.key === key)?.value : undefined
+    Array.isArray(options)
+      ? options.find(option => String(option.key) === String(key))?.value
+      : undefined
   if (type === QuestionType.RADIO) return getLabel(value)
   if (type === QuestionType.SELECT) return (parseKeys(value) ?? []).map(getLabel).join(", ")
   return value

@@ -7,7 +7,7 @@ import { useInputStyles } from "./inputStyles.ts"
 
 export const TextChoice = ({
   label,
-  placeholder = "Donner votre réponse ici",
+  placeholder,
   onAnswerPress,
   isSubmitting,
 }: TextChoiceProps) => {

@@ -61,8 +61,8 @@ const ImageQuestion = ({
     lottie={toSource(options.lottie)}
     CTALabel={options.primaryDescription}
     secondaryCTALabel={options.secondaryDescription}
-    onNext={() => submit(options.primaryKey)}
-    onSkip={() => submit(options.secondaryKey)}
+    onNext={() => submit(String(options.primaryKey))}
+    onSkip={() => submit(options.secondaryKey && String(options.secondaryKey))}
     isSubmitting={isSubmitting}
     customStyles={imageTemplateStyles}
   />

@@ -2,9 +2,11 @@ import { useEffect } from "react"
 import { useTranslation } from "react-i18next"
 
 import { useAppointmentList } from "@/api/calendar/appointments"
+import { useAppStore } from "@/store/hooks"
+import { appointmentReminderCreators } from "@/store/slices/appointmentReminders"
 import { useRefreshEveryDay } from "@/store/useRefreshEveryDay"
 
-import { getReminders } from "./getReminders"
+import { getReminders, getTimes } from "./getReminders"
 import { keepReminders } from "./keepReminders"
 
 /**
@@ -15,10 +17,15 @@ const AppointmentReminders = () => {
   const { t } = useTranslation()
   const { data, isSuccess } = useAppointmentList()
   const today = useRefreshEveryDay()
+  const store = useAppStore()
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new day has room for later reminders
   useEffect(() => {
-    if (isSuccess) void keepReminders(getReminders(data, t), t(CHANNEL_NAME))
+    if (!isSuccess) return
+    const known = store.getState().appointmentReminders
+    const reminders = getReminders(data, t, { known })
+    void keepReminders(reminders, t(CHANNEL_NAME))
+    store.dispatch(appointmentReminderCreators.setTimes(getTimes(data, reminders, known)))
   }, [data, isSuccess, t, today])
   // At the end of the session the other user's appointments are nobody's business.
   useEffect(() => () => void keepReminders([], ""), [])

@@ -1,4 +1,6 @@
-import { followStored, getNoteChanges, joinNotes } from "./comments"
+import { followStored } from "@/domain/text"
+
+import { getNoteChanges, joinNotes } from "./comments"
 
 test("what two parents write about a day at once is all there", () => {
   const notes = [

@@ -22,9 +22,3 @@ export const getNoteChanges = <Stored extends Note>(stored: readonly Stored[], c
     removed: isChanged ? stored.slice(comment ? 1 : 0) : [],
   }
 }
-
-/** What the field holds when the stored text changes under it: what was typed stays. */
-export const followStored = (typed: string, before: string, now: string) => {
-  const own = typed.trim()
-  return own === before || own === now ? now : [now, own].filter(Boolean).join("\n")
-}

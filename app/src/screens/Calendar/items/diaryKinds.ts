@@ -11,6 +11,7 @@ import {
   usePregnancySymptomListDay,
   usePregnancySymptomWrites,
 } from "@/api/calendar/pregnancySymptoms"
+import type { Edited } from "@/api/records/changes"
 import type { Reading } from "@/design/Loaded"
 import { CARE_GROUPS, SYMPTOM_GROUPS } from "@/domain/calendarItems"
 import type { Kid } from "@/domain/user"
@@ -51,7 +52,7 @@ type NoteDraft = Pick<CalendarNote, "date" | "content">
 
 interface Writes<Draft> {
   create: (draft: Draft) => Promise<unknown>
-  edit: (draft: Draft & { id: number }) => Promise<unknown>
+  edit: (draft: Edited<Draft & { id: number }>) => Promise<unknown>
   remove: (id: number) => Promise<unknown>
 }
 

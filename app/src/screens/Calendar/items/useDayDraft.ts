@@ -1,9 +1,10 @@
 import { useEffect, useRef, useState } from "react"
 
 import type { Reading } from "@/design/Loaded"
+import { followStored } from "@/domain/text"
 import type { Kid } from "@/domain/user"
 
-import { followStored, joinNotes } from "./comments"
+import { joinNotes } from "./comments"
 import type { DiaryKind } from "./diaryKinds"
 import { getItemChanges, isItemTicked, type Ticks } from "./itemChanges"
 

@@ -1,4 +1,5 @@
 import { TOLD_BY_SCREEN, useMutationCall } from "@/api/http/authenticatedQuery"
+import { isGone } from "@/api/http/failureTexts"
 import type { Kid } from "@/domain/user"
 import { useSaveEntry } from "@/trackers/entry/useSaveEntry"
 
@@ -31,8 +32,13 @@ const useDayWriter = (diary: DiaryKind, child?: Kid) => {
   const saveNote = async ({ day: date, notes: stored, comment: content }: DayChange) => {
     const [first] = stored
     const { isWritten, removed } = getNoteChanges(stored, content)
-    if (isWritten)
-      await (first ? notes.edit({ id: first.id, date, content }) : notes.create({ date, content }))
+    const create = () => notes.create({ date, content })
+    if (isWritten && first)
+      await notes
+        .edit({ id: first.id, date, content, before: { date, content: first.content } })
+        // The other parent has deleted the note: what was written now begins another.
+        .catch(error => (isGone(error, first) ? create() : Promise.reject(error)))
+    else if (isWritten) await create()
     await finishAll(removed.map(({ id }) => notes.remove(id)))
   }
 

@@ -88,7 +88,11 @@ export const CalendarWidget = ({
           onPress={onOpen}
         />
       </WidgetCard>
-      <AppointmentDetailBottomSheet appointment={opened} onClose={() => setOpened(undefined)} />
+      <AppointmentDetailBottomSheet
+        keepsTarget
+        appointment={opened}
+        onClose={() => setOpened(undefined)}
+      />
     </>
   )
 }

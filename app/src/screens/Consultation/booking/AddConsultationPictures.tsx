@@ -1,8 +1,8 @@
 import { useState } from "react"
 import { useTranslation } from "react-i18next"
 import { StyleSheet } from "react-native"
-
 import { consultations } from "@/api/consultations"
+import { getFailureKey } from "@/api/http/failureTexts"
 import { Button } from "@/design/Button"
 import { IconButton } from "@/design/IconButton"
 import { Image } from "@/design/Image"
@@ -95,7 +95,7 @@ export const AddConsultationPictures = ({
             onAddPicture(data.readUrl)
             setProgress(undefined)
           },
-          onError: () => showPopup(t("GLOBAL.NO_RESOURCE.DESCRIPTION_ERROR"), "error"),
+          onError: error => showPopup(t(getFailureKey(error)), "error"),
         },
       )
     } catch (error) {

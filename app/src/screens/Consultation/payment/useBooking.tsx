@@ -1,7 +1,7 @@
 import { useState } from "react"
 import { useTranslation } from "react-i18next"
-
 import { isCoverRefused, isSlotTaken } from "@/api/consultations"
+import { getFailureKey } from "@/api/http/failureTexts"
 import { useWhenInFront } from "@/api/http/screenFocus"
 import { AlertModal } from "@/design/overlays/AlertModal"
 import { usePopup } from "@/design/overlays/Popup"
@@ -71,7 +71,7 @@ export const useBooking = ({ send, onBooked, onSlotTaken }: BookingWays) => {
     } catch (error) {
       if (isSlotTaken(error)) onSlotTaken()
       else if (paymentIntentId && !isCoverRefused(error)) setUnbooked(paymentIntentId)
-      else showPopup(t("GLOBAL.NO_RESOURCE.DESCRIPTION_ERROR"), "error")
+      else showPopup(t(getFailureKey(error)), "error")
     }
     setIsBooking(false)
   }

@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context"
 import { logAddCycle } from "@/analytics/trackerEvents"
 import { useCycleDataList, useSetCycleDataList } from "@/api/cycleData"
 import { useCyclePreferences } from "@/api/cyclePreferences"
+import { getFailureKey } from "@/api/http/failureTexts"
 import { Button } from "@/design/Button"
 import { NavBar } from "@/design/bars/NavBar"
 import { Loaded } from "@/design/Loaded"
@@ -42,7 +43,7 @@ const useWaitForOlderCycles = (list: CycleList) => {
   return () => {
     if (list.isFetchingNextPage) displayText(t("FERTILITY.ADD_CYCLE.LOADING"))
     else if (list.isFetchNextPageError) {
-      displayText(t("GLOBAL.NO_RESOURCE.DESCRIPTION_ERROR"), "error")
+      displayText(t(getFailureKey(list.failureReason)), "error")
       void list.fetchNextPage()
     } else return true
     return false

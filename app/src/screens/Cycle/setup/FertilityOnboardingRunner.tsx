@@ -14,7 +14,8 @@ import { useSetCyclePreferences } from "@/api/cyclePreferences"
 import { Loader } from "@/design/Loader"
 import { Stack } from "@/design/Stack"
 import { CyclePreferencesPurpose } from "@/domain/cycle"
-import { useAppDispatch } from "@/store/hooks"
+import { useAppDispatch, useAppStore } from "@/store/hooks"
+import { formRunnerCreators } from "@/store/slices/formRunner"
 import { useSelectAppUserId } from "@/store/slices/user"
 import { useSaveEntry } from "@/trackers/entry/useSaveEntry"
 
@@ -63,8 +64,16 @@ export const FertilityOnboardingRunner = ({
   const { top, bottom } = useSafeAreaInsets()
   const isSignup = origin === "signup"
   const firstIndex = isSignup ? STEP.TRIALS : STEP.GOAL
-  const [index, setIndex] = useState<number>(firstIndex)
-  const [answers, setAnswers] = useState<readonly (StepAnswer | null)[]>(NO_ANSWERS)
+  const store = useAppStore()
+  const [kept] = useState(() => (isSignup ? store.getState().formRunner.cycleSetup : undefined))
+  const [index, setIndex] = useState(kept?.index ?? firstIndex)
+  const [answers, setAnswers] = useState<readonly (StepAnswer | null)[]>(
+    kept?.answers ?? NO_ANSWERS,
+  )
+  // A closed app goes on at the same question of the sign-up.
+  useEffect(() => {
+    if (isSignup) store.dispatch(formRunnerCreators.setCycleSetup({ index, answers }))
+  }, [store, isSignup, index, answers])
   const steps = useMemo(() => getSetupSteps(origin, t), [origin, t])
   const { save, isSaving, failureAlert } = useSavePreferences(origin, () =>
     setIndex(STEP.LAST_PERIOD),

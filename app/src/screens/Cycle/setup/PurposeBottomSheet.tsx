@@ -1,7 +1,7 @@
 import { useEffect, useMemo, useRef } from "react"
 import { useTranslation } from "react-i18next"
-
 import { useCyclePreferences } from "@/api/cyclePreferences"
+import { getFailureKey } from "@/api/http/failureTexts"
 import { Button } from "@/design/Button"
 import { BottomSheet } from "@/design/overlays/BottomSheet"
 import { usePopup } from "@/design/overlays/Popup"
@@ -47,9 +47,9 @@ const PurposeForm = ({ onClose, displayOutside }: PurposeFormProps) => {
     from: "bottomSheet",
     stored,
     onDone: onClose,
-    onFailed: () => {
+    onFailed: error => {
       const displayText = isOpen.current ? displayInside : displayOutside
-      displayText(t("GLOBAL.NO_RESOURCE.DESCRIPTION_ERROR"), "error")
+      displayText(t(getFailureKey(error)), "error")
     },
   })
   return (

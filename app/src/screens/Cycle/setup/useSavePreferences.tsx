@@ -21,7 +21,7 @@ interface SavePreferencesOptions {
   /** `isChanged` is false when there was nothing to save. */
   onDone: (isChanged: boolean) => void
   getFailure?: Parameters<typeof useSaveEntry>[1]["getFailure"]
-  onFailed?: () => void
+  onFailed?: (error: unknown) => void
 }
 
 /** Saves what has changed of the preferences; the cycles and their predictions follow. */

@@ -105,9 +105,8 @@ export const FamilyCreationScreen = ({
         way={way}
         isLoading={isLoading}
         onNext={onNext}
-        onPrevious={() =>
-          goBack("childIntroduction", { declaredChildCount: 0, lastChildId: undefined })
-        }
+        // A child that was added is there to be corrected, not to be added again.
+        onPrevious={() => goBack(progress.lastChildId ? "childAdded" : "childIntroduction")}
         onFinishOnboarding={onFinishOnboarding}
       />
     )

@@ -18,9 +18,9 @@ const toPicture = (image: unknown) => {
   return typeof address === "string" ? { uri: address } : undefined
 }
 
-const toIcon = ({ name, color = "accentPrimary" }: NonNullable<ImageItem["icon"]>) => ({
+const toIcon = ({ name, color }: NonNullable<ImageItem["icon"]>) => ({
   name: name as IconName,
-  color: color as ContentColor,
+  ...(color && { color: color as ContentColor }),
 })
 
 /** A picture with a text, written by the editors. */

@@ -57,6 +57,7 @@ export const useResumableQuestions = () => {
   )
   return {
     ...run,
+    withoutViewEvents: true,
     onProgress: (given: readonly FormAnswer[]) => navigation.setParams({ answers: given }),
   }
 }

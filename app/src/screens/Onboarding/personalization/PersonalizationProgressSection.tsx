@@ -86,6 +86,7 @@ export const PersonalizationProgressSection = ({
       <Stack height={8} radius="round" overflow="hidden" color="accentTertiary">
         <Stack height={8} radius="round" width={`${progress}%`} color="accentPrimary" />
       </Stack>
+      {isCompleted && <Stack height={1} color="subtle" />}
       <Fade isVisible={hasQuestion} duration={180}>
         <Stack gap={8}>
           <VerticalDots />

@@ -6,7 +6,7 @@ import { getDurationToDayLabel } from "@/trackers/chronometers/durations"
 
 const MINUTE = 60_000
 
-/** Tells how long ago something was: "just now", "45min", "1j 3h". It follows the clock while in front. */
+/** Tells how long ago something was: "just now", "45min", "1d 3h". It follows the clock while in front. */
 export const useTimeSince = () => {
   const { t } = useTranslation()
   const now = useNow(MINUTE, useScreenFocus())

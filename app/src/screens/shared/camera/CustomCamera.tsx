@@ -1,11 +1,9 @@
 import { Suspense, useEffect, useRef, useState } from "react"
 import { useTranslation } from "react-i18next"
-
+import { CrashBoundary } from "@/design/CrashBoundary"
 import { AlertModal } from "@/design/overlays/AlertModal"
 import { Modal } from "@/design/overlays/Modal"
 import { PermissionModal } from "@/design/overlays/PermissionModal"
-
-import { CrashBoundary } from "../CrashBoundary"
 import { CameraUI } from "./CameraUI"
 import { useCameraAccess } from "./useCameraAccess"
 import { type MediaHandlers, useLibraryPicker } from "./useLibraryPicker"

@@ -112,7 +112,7 @@ const VisiblePictureResultPreview = <Answer,>(props: PreviewProps<Answer>) => {
               {errorText || t("CHAT.UPLOAD.IN_PROGRESS", { completed: progress })}
             </Text>
             {errorText && !isUploading ? (
-              <Button variant="secondary" label="Réessayer" onPress={retry} />
+              <Button variant="secondary" label={t("API_ERROR.RETRY")} onPress={retry} />
             ) : null}
           </Stack>
         )}
