@@ -113,9 +113,9 @@ const reportChart = async (browser: Browser, app: string) => {
 }
 
 const blankFolder = path.resolve(import.meta.dirname, "../.cache/bench/blank")
-exportApp(["web"], blankFolder, import.meta.dirname)
+await exportApp(["web"], blankFolder, import.meta.dirname)
 const blankServer = await createApp({ staticFolder: blankFolder })
-const staticFolder = buildWebApp()
+const staticFolder = await buildWebApp()
 const server = await createApp({ staticFolder })
 const browser = await chromium.launch({ executablePath: findChromium() })
 

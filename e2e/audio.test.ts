@@ -45,12 +45,12 @@ test("an episode goes on from screen to screen, and after a restart where it sto
 test("an article's recording that fails is played with the next press", async t => {
   const path = "/shareposts?slug=Sleeping-with-a-bump"
   const { page } = await openApp(t, { as: "emma", path })
-  await page.route("**/*.wav", route => route.abort())
+  await page.route("**/*.flac", route => route.abort())
   const listen = page.getByRole("button", { name: "Listen" })
   await listen.click()
   const player = page.getByTestId("miniPlayer")
   await player.getByText("An error occurred, please try again later.").waitFor()
-  await page.unroute("**/*.wav")
+  await page.unroute("**/*.flac")
   await player.getByRole("switch").click()
   await player.getByText("Mila Brandt").waitFor()
   await listen.waitFor({ state: "detached" })

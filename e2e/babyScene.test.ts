@@ -3,7 +3,7 @@ import { test } from "node:test"
 import type { Page } from "playwright-core"
 import { openApp } from "./support.ts"
 
-/** The models are made when they are first asked for, and drawn without a graphics card. */
+/** The models are drawn without a graphics card. */
 const PATIENCE = { timeout: 90_000 }
 /** An empty page is much smaller. */
 const SMALLEST_PICTURE = 60_000

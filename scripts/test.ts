@@ -23,7 +23,8 @@ const nodeTests = (pattern: string, flags = "") =>
 const STEPS: Step[] = [
   {
     name: "types",
-    command: "tsc -p app && tsc -p server && tsc -p e2e && tsc -p scripts && tsc -p bench",
+    command:
+      "tsc -p app && tsc -p server && tsc -p e2e && tsc -p scripts && tsc -p bench && tsc -p artwork",
   },
   { name: "lint", command: "biome ci --error-on-warnings ." },
   { name: "imports", command: "tsx scripts/checkImports.ts" },

@@ -1,7 +1,9 @@
 /** Builds the browser app into app/dist, unless that folder already holds the present sources. */
-import { spawnSync } from "node:child_process"
+import { spawn } from "node:child_process"
 import { createHash } from "node:crypto"
+import { once } from "node:events"
 import { existsSync, readFileSync, rmSync, writeFileSync } from "node:fs"
+import { createRequire } from "node:module"
 import path from "node:path"
 import { globSync } from "tinyglobby"
 import { arrangeScripts } from "./arrangeScripts.ts"
@@ -53,24 +55,68 @@ const LEAN = {
   EXPO_UNSTABLE_LIVE_BINDINGS: "0",
 }
 
-export const exportApp = (platforms: string[], output: string, folder = APP) => {
-  const flags = platforms.flatMap(platform => ["--platform", platform])
-  const result = spawnSync("npx", ["expo", "export", ...flags, "--output-dir", output], {
-    cwd: folder,
-    env: { ...expoEnvironment(), ...LEAN },
-    encoding: "utf8",
-  })
-  if (result.status !== 0) throw new Error(`${result.stdout}\n${result.stderr}`)
+const PROGRESS = path.join(import.meta.dirname, "reportProgress.cjs")
+/** In ms: often enough to see that it moves. */
+const REPORT_EVERY = 3_000
+
+/** About as many files as the app is made of: the bundler finds them only while it works. */
+const FILES = 3_900
+
+/** Says how far the bundler is. */
+const createReporter = () => {
+  let told = 0
+  let toldAt = 0
+  let pause: ReturnType<typeof setTimeout> | undefined
+  const stop = () => clearTimeout(pause)
+  const hear = ({ done, found }: { done: number; found: number }) => {
+    stop()
+    if (done === found)
+      pause = setTimeout(
+        () => console.log("  All are read. Joining them takes half a minute ..."),
+        REPORT_EVERY,
+      )
+    const percent = Math.floor((100 * done) / Math.max(found, FILES))
+    if (percent <= told || Date.now() - toldAt < REPORT_EVERY) return
+    told = percent
+    toldAt = Date.now()
+    console.log(`  ${percent} % of its files`)
+  }
+  return { hear, stop }
 }
 
-export const buildWebApp = () => {
+export const exportApp = async (platforms: string[], output: string, folder = APP) => {
+  const flags = platforms.flatMap(platform => ["--platform", platform])
+  const expo = createRequire(path.join(folder, "package.json")).resolve("expo/bin/cli")
+  const bundler = spawn(
+    process.execPath,
+    ["--require", PROGRESS, expo, "export", ...flags, "--output-dir", output],
+    {
+      cwd: folder,
+      env: { ...expoEnvironment(), ...LEAN },
+      stdio: ["ignore", "pipe", "pipe", "ipc"],
+    },
+  )
+  const report = createReporter()
+  bundler.on("message", report.hear)
+  let log = ""
+  for (const stream of [bundler.stdout, bundler.stderr])
+    stream?.setEncoding("utf8").on("data", text => {
+      log += text
+    })
+  const [code] = await once(bundler, "close")
+  report.stop()
+  if (code !== 0) throw new Error(log)
+}
+
+export const buildWebApp = async () => {
   const digest = digestOfSources()
   if (existsSync(STAMP) && readFileSync(STAMP, "utf8") === digest) return OUTPUT
   rmSync(OUTPUT, { recursive: true, force: true })
-  exportApp(["web"], OUTPUT)
+  console.log("Building the app for the browser: a minute or two, and only after a change.")
+  await exportApp(["web"], OUTPUT)
   arrangeScripts(OUTPUT)
   writeFileSync(STAMP, digest)
   return OUTPUT
 }
 
-if (process.argv[1] === import.meta.filename) console.log(buildWebApp())
+if (process.argv[1] === import.meta.filename) console.log(await buildWebApp())

@@ -1,7 +1,6 @@
 import { join, resolve } from "node:path"
 import { parseArgs } from "node:util"
 import { createApp } from "./app.ts"
-import { babyFiles } from "./content/baby/files.ts"
 import { DEMO_ACCOUNTS, DEMO_PASSWORD } from "./demo/accounts.ts"
 
 const PROJECT = join(import.meta.dirname, "../..")
@@ -33,13 +32,10 @@ const { address, close } = await createApp({
 for (const signal of ["SIGINT", "SIGTERM"] as const)
   process.once(signal, () => close().then(() => process.exit(0)))
 
-// They take some seconds: whoever opens the 3D scene finds them ready.
-babyFiles().catch(console.error)
-
 const accounts = DEMO_ACCOUNTS.map(({ email, about }) => `  ${email.padEnd(24)}${about}`)
 console.log(`
 The app:    ${address}
-Demo page:  ${address}/demo  (codes, messages, failures)
+Demo page:  ${address}/demo  (opens the app as one of them; codes, messages, failures)
 
 Demo accounts, password ${DEMO_PASSWORD}:
 ${accounts.join("\n")}

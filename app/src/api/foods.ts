@@ -29,7 +29,8 @@ export interface Food {
   season: FoodSeason
   /** The age from which it can be given. */
   fromMonth: number
-  image: string
+  /** Not every food has one. */
+  image?: string | null
   /** Markdown, like the next two. */
   description: string
   howToIntroduce: string

@@ -1,53 +1,30 @@
+import { join } from "node:path"
 import serveFolder from "@fastify/static"
 import type { Routes } from "../app.ts"
 import { refuse } from "../refusal.ts"
-import { babyFiles } from "./baby/files.ts"
-import { babyFileNames } from "./baby/modelFiles.ts"
-import { breathingCircle } from "./breathing.ts"
 import { languageOf, openLibrary, pictureFolder } from "./library.ts"
-import { getRecording } from "./music.ts"
+import { recordingFolder } from "./music.ts"
 import { videoPage } from "./videoPage.ts"
 
-/** `bytes=100-` and `bytes=100-199`, as players ask for them when they jump. */
-const readRange = (header: string | undefined, size: number) => {
-  const [, from, to] = header?.match(/^bytes=(\d+)-(\d*)$/) ?? []
-  if (from === undefined) return undefined
-  const end = Math.min(to ? Number(to) : size - 1, size - 1)
-  return Number(from) <= end ? { start: Number(from), end } : refuse(416, "The file ends before.")
+const DEMO = join(import.meta.dirname, "../demo")
+/** What `artwork/` draws. The app looks for the baby's models beside the pictures. */
+const FOLDERS = {
+  pictures: [pictureFolder, join(DEMO, "baby")],
+  audio: recordingFolder,
+  animations: join(DEMO, "animations"),
 }
 
 /** Pictures, sound and videos of the editorial content; everybody may see them. */
 export const registerContentFiles: Routes = async app => {
-  await app.register(serveFolder, {
-    root: pictureFolder,
-    prefix: "/pictures/",
-    decorateReply: false,
-    maxAge: "1h",
-  })
-
-  const types: Record<string, string> = { png: "image/png", obj: "model/obj", mtl: "model/mtl" }
-  for (const name of babyFileNames)
-    app.get(`/pictures/${name}`, async (_, reply) => {
-      const file = (await babyFiles()).get(name)
-      return reply.type(types[name.slice(-3)] ?? "").send(file?.content)
+  for (const [prefix, root] of Object.entries(FOLDERS))
+    await app.register(serveFolder, {
+      root,
+      prefix: `/${prefix}/`,
+      decorateReply: false,
+      maxAge: "1h",
+      // The baby's models lie there compressed.
+      preCompressed: true,
     })
-  // The MD5 digests by which the app knows a file that it has already.
-  app.get("/pictures/baby3dMD5.json", async () =>
-    Object.fromEntries(Array.from(await babyFiles(), ([name, { md5 }]) => [name, md5])),
-  )
-
-  app.get("/animations/breathing.json", () => breathingCircle)
-
-  app.get<{ Params: { name: string } }>("/audio/:name.wav", (request, reply) => {
-    const file = getRecording(request.params.name) ?? refuse(404, "There is no such recording.")
-    const range = readRange(request.headers.range, file.length)
-    reply.type("audio/wav").header("accept-ranges", "bytes")
-    if (!range) return reply.send(file)
-    return reply
-      .code(206)
-      .header("content-range", `bytes ${range.start}-${range.end}/${file.length}`)
-      .send(file.subarray(range.start, range.end + 1))
-  })
 
   app.get<{ Params: { id: string; language: string } }>(
     "/videos/:id/:language",

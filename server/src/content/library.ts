@@ -75,6 +75,7 @@ const readFolder = (folder: string): Source[] =>
 
 const readPictures = (): Source[] =>
   readdirSync(pictureFolder)
+    .filter(filename => extname(filename) in PICTURE_FORMATS)
     .sort()
     .map((filename, index) => ({
       id: index + 1,
@@ -88,9 +89,9 @@ const readPictures = (): Source[] =>
 const describeRecording = (key: string, index: number): Source => ({
   id: index + 1,
   key,
-  filename: `${key}.wav`,
-  mimeType: "audio/wav",
-  url: `/files/content/audio/${key}.wav`,
+  filename: `${key}.flac`,
+  mimeType: "audio/flac",
+  url: `/files/content/audio/${key}.flac`,
 })
 
 const isRecord = (value: unknown): value is Source =>

@@ -8,6 +8,7 @@ import { DEMO_ACCOUNTS, DEMO_PASSWORD } from "../demo/accounts.ts"
 import { refuse } from "../refusal.ts"
 import { fault } from "./faults.ts"
 import { addHelpPage } from "./helpPage.ts"
+import { openAsRoutes } from "./openAs.ts"
 import { addProviderPage } from "./providerPage.ts"
 import { pushMessage } from "./pushes.ts"
 import { listReminders } from "./reminders.ts"
@@ -91,4 +92,5 @@ export const controlRoutes: Routes = (app, services) => {
 
   addProviderPage(app, services)
   addHelpPage(app)
+  openAsRoutes(app, services)
 }

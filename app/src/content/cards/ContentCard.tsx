@@ -43,7 +43,7 @@ const RowCard = ({ size, ...item }: ContentCardProps & { size: keyof typeof LOOK
             size={size}
             accent={accent}
             doodleSeed={type === ContentType.article && !isSmall ? id : undefined}
-            doodleSize={48}
+            doodleSize={32}
           />
         </Stack>
         <Stack grow gap={gap}>

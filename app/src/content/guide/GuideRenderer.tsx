@@ -17,10 +17,15 @@ interface GuideRendererProps {
   style?: StyleProp<ViewStyle>
 }
 
-/** One page of a guide; a short text stands low, like on a slide. */
+/** In signs; a longer text fills its page in normal letters. */
+const SHORT = 320
+
+/** One page of a guide; its text stands in the middle, like on a slide. */
 export const GuideRenderer = memo(({ content, themeType, width, style }: GuideRendererProps) => {
   const { bottom } = useSafeAreaInsets()
-  const styles = useMemo(() => markdownStyles(themeType), [themeType])
+  const text = removePageTitle(content)
+  const isShort = text.length < SHORT
+  const styles = useMemo(() => markdownStyles(themeType, isShort), [themeType, isShort])
   const { background } = guideTheme[themeType]
   return (
     <Stack.Scroll
@@ -30,7 +35,7 @@ export const GuideRenderer = memo(({ content, themeType, width, style }: GuideRe
         {
           width,
           flexGrow: 1,
-          justifyContent: "flex-end",
+          justifyContent: "center",
           paddingBottom: bottom + 40,
           backgroundColor: background,
         },
@@ -38,7 +43,7 @@ export const GuideRenderer = memo(({ content, themeType, width, style }: GuideRe
       ]}
     >
       <Markdown
-        content={removePageTitle(content)}
+        content={text}
         overriddenStyles={styles}
         overriddenRules={guideRules}
         style={{ padding: 24 }}

@@ -18,11 +18,13 @@ const { content } = colorTokens
 
 const plain = { font: "inherit", color: "inherit" } as const
 
-/** The look of a guide's texts in its colours. */
-export const markdownStyles = (theme: GuideTheme): MarkdownStyles => {
+/** The look of a guide's texts in its colours; few words stand in large letters, as on a slide. */
+export const markdownStyles = (theme: GuideTheme, isShort: boolean): MarkdownStyles => {
   const { accent } = guideTheme[theme]
   const color = toInk(guideTheme[theme].color)
-  const text = { ...fontTokens.bodyLg, lineHeight: 24, color }
+  const text = isShort
+    ? { ...fontTokens.bodyXl, lineHeight: 32, color }
+    : { ...fontTokens.bodyLg, lineHeight: 24, color }
   return {
     heading1: { ...fontTokens.h1, color },
     heading2: { ...fontTokens.h2, color },

@@ -185,5 +185,6 @@ export const ContentCardThumbnail = (props: ContentCardThumbnailProps) => {
 
 const styles = StyleSheet.create({
   disc: { position: "absolute", top: "30%", left: "-5%", height: "125%", aspectRatio: 1 },
-  doodle: { position: "absolute", left: 8, bottom: 8 },
+  // Faces stand in the middle and below.
+  doodle: { position: "absolute", left: 8, top: 8 },
 })

@@ -25,7 +25,7 @@ export const Cover = ({ file, doodleSeed, translateY }: CoverProps) => (
         transition={200}
         style={StyleSheet.absoluteFill}
       />
-      {doodleSeed ? <Doodle seed={doodleSeed} size={112} style={styles.doodle} /> : null}
+      {doodleSeed ? <Doodle seed={doodleSeed} size={88} style={styles.doodle} /> : null}
     </Animated.View>
   </Stack>
 )

@@ -4,7 +4,7 @@ import { createTestApp } from "@/api/testing/services"
 import { captureMessage } from "@/platform/vendors/crashReporting"
 import { SkinColor, skinColorCreators } from "@/store/slices/skinColor"
 
-import { babyFileNames } from "../../../../server/src/content/baby/modelFiles.ts"
+import digests from "../../../../server/src/demo/baby/baby3dMD5.json"
 import { getModelForWeek, hasModelForWeek, modelMapping } from "./modelFiles"
 import { useModelForWeek } from "./useModelForWeek"
 
@@ -37,6 +37,7 @@ jest.mock("@/platform/media/storedFiles", () => {
   }
 })
 
+const babyFileNames = Object.keys(digests)
 const manifest = Object.fromEntries(babyFileNames.map(name => [name, name]))
 const answerManifest = async () => ({ ok: true, json: async () => manifest }) as Response
 
@@ -57,7 +58,7 @@ beforeEach(() => {
   jest.spyOn(console, "warn").mockImplementation(() => {})
 })
 
-test("each week from 2 to 42 has files that the local services make", () => {
+test("each week from 2 to 42 has files that the local services have", () => {
   const named = new Set(
     [...modelMapping.values()].flatMap(({ obj, mtl, texture, skins }) => [
       obj,

@@ -2,8 +2,8 @@ import { Euler, Mesh, Scene, Vector3 } from "three"
 
 import type { Stage } from "@/platform/media/stageView.types"
 
-import { modelOf, unturnBy } from "../../../../server/src/content/baby/model.ts"
-import { writeObj } from "../../../../server/src/content/baby/wavefront.ts"
+import { modelOf, unturnBy } from "../../../../artwork/baby/model.ts"
+import { writeObj } from "../../../../artwork/baby/wavefront.ts"
 import { type DownloadedModel, modelMapping } from "./modelFiles"
 import { createOrbit } from "./orbit"
 import { getRotation } from "./placement"
@@ -34,7 +34,7 @@ const meshesOf = (scene: Scene) => {
   return meshes
 }
 
-test("the local services make each week's model for the way in which it is turned", () => {
+test("each week's model is made for the way in which it is turned", () => {
   const point = [1, 2, 3] as const
   for (const week of modelMapping.keys()) {
     const made = new Vector3(...unturnBy(getRotation(week))(point))

@@ -4,11 +4,11 @@ import type { StyleProp, ViewStyle } from "react-native"
 
 import { Card } from "@/design/Card"
 import { IconButton } from "@/design/IconButton"
-import { Image } from "@/design/Image"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
 
 import { AddFoodBottomSheet } from "./AddFoodBottomSheet"
+import { FoodPicture } from "./FoodPicture"
 import { FoodTag } from "./FoodTag"
 import { getFoodCardType, type TastedFood } from "./foodLists"
 import { openFood } from "./openFood"
@@ -39,12 +39,9 @@ export const FoodCard = memo(({ food, childId, withTag = true, style }: FoodCard
               <FoodTag type={type} />
             ))}
         </Stack>
-        <Image
-          source={food.image}
-          size={PICTURE_SIZE}
-          contentFit="contain"
-          style={{ alignSelf: "center" }}
-        />
+        <Stack align="center">
+          <FoodPicture food={food} size={PICTURE_SIZE} />
+        </Stack>
         <Stack height={1} color="subtle" />
         <Text font="h3" numberOfLines={1}>
           {food.name}

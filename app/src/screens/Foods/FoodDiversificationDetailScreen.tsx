@@ -102,8 +102,8 @@ const FoodDetail = ({
   const newest = getReadState(tastingList) === "read" && food.saved.at(0)
   useEffect(() => logFoodView(food), [food])
   return (
-    <Stack gap={24}>
-      <Picture source={food.image} />
+    <Stack gap={24} marginTop={food.image ? 0 : 16}>
+      {food.image && <Picture source={food.image} />}
       <Stack gap={12}>
         <Text font="h1" role="heading">
           {food.name}

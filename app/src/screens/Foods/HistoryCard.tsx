@@ -2,13 +2,13 @@ import { memo } from "react"
 
 import { Card } from "@/design/Card"
 import { Icon } from "@/design/Icon/Icon"
-import { Image } from "@/design/Image"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
 import { localDate } from "@/domain/dates"
 import { capitalize } from "@/domain/text"
 
 import { SCORE_FACES } from "./FeelingCard"
+import { FoodPicture } from "./FoodPicture"
 import { FoodTag } from "./FoodTag"
 import type { Tasting } from "./foodLists"
 
@@ -29,7 +29,7 @@ export const HistoryCard = memo(({ tasting, onPress }: HistoryCardProps) => {
       gap={12}
       onPress={() => onPress(tasting)}
     >
-      <Image source={food.image} size={40} contentFit="contain" />
+      <FoodPicture food={food} size={40} />
       <Stack grow gap={4} style={{ minWidth: 0 }}>
         <Text font="bodySm" color="secondary">
           {capitalize(localDate(date).format("ddd D MMM YYYY"))}

@@ -5,7 +5,6 @@ import { type Food, useSearchFoodDiversification } from "@/api/foods"
 import { type FoodMeasure, sortTastings } from "@/api/tastings"
 import { Button } from "@/design/Button"
 import { IconButton } from "@/design/IconButton"
-import { Image } from "@/design/Image"
 import { Loaded } from "@/design/Loaded"
 import { Pressable } from "@/design/Pressable"
 import { Stack } from "@/design/Stack"
@@ -18,6 +17,7 @@ import { WidgetCard } from "../Tools/card/WidgetCard"
 import type { ToolCard } from "../Tools/toolCard"
 import { useWithChild } from "../Tools/useWithChild"
 import { AddFoodBottomSheet } from "./AddFoodBottomSheet"
+import { FoodPicture } from "./FoodPicture"
 import { FoodTag } from "./FoodTag"
 import { getFoodToIntroduce } from "./foodLists"
 import { logFoodView, openFood } from "./openFood"
@@ -45,7 +45,7 @@ const NextFood = ({ food, onPress, onAddPress }: NextFoodProps) => {
         onPress={onPress}
         style={{ minWidth: 0 }}
       >
-        <Image source={food.image} size={PICTURE_SIZE} contentFit="contain" />
+        <FoodPicture food={food} size={PICTURE_SIZE} />
         <Stack grow gap={4} style={{ minWidth: 0 }}>
           <FoodTag type="fromMonth" fromMonth={food.fromMonth} />
           <Text font="h4">{food.name}</Text>

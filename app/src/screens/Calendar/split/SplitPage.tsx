@@ -17,13 +17,14 @@ const STRIP_HEIGHT = HANDLE_HEIGHT + CORNER_RADIUS
 /** Below this height of the lower page the strip sinks away with it. */
 const CLOSING_HEIGHT = 8
 
-const BLACK = colorTokens.primitives.black
+/** A little darker than the two pages, so that it parts them without splitting the screen. */
+const GROOVE = colorTokens.accent.neutral.tertiary
 const corner = `M0 0v${CORNER_RADIUS}h${CORNER_RADIUS}a${CORNER_RADIUS} ${CORNER_RADIUS} 0 0 1-${CORNER_RADIUS}-${CORNER_RADIUS}z`
 
 /** Rounds the lower corners of the page above the strip. */
 const Corner = ({ isRight }: { isRight?: boolean }) => (
   <Svg width={CORNER_RADIUS} height={CORNER_RADIUS} style={isRight && styles.mirrored}>
-    <Path d={corner} fill={BLACK} />
+    <Path d={corner} fill={GROOVE} />
   </Svg>
 )
 
@@ -110,7 +111,7 @@ export const SplitPage = ({ split, top, bottom }: SplitPageProps) => {
 const styles = StyleSheet.create({
   // Nothing can scroll to what lies below the screen: a focus would, if it were only hidden.
   container: { flex: 1, ...separateBox, backgroundColor: colorTokens.surface.secondary },
-  rising: { position: "absolute", left: 0, right: 0, top: 0, backgroundColor: BLACK },
+  rising: { position: "absolute", left: 0, right: 0, top: 0, backgroundColor: GROOVE },
   roundedTop: { borderTopLeftRadius: CORNER_RADIUS, borderTopRightRadius: CORNER_RADIUS },
   strip: { position: "absolute", left: 0, right: 0, top: -STRIP_HEIGHT, height: STRIP_HEIGHT },
   corners: { flexDirection: "row", justifyContent: "space-between", height: CORNER_RADIUS },
@@ -119,8 +120,13 @@ const styles = StyleSheet.create({
     height: HANDLE_HEIGHT,
     alignItems: "center",
     justifyContent: "center",
-    backgroundColor: BLACK,
+    backgroundColor: GROOVE,
   },
-  bar: { width: 80, height: 4, borderRadius: 2, backgroundColor: colorTokens.primitives.white },
+  bar: {
+    width: 80,
+    height: 4,
+    borderRadius: 2,
+    backgroundColor: colorTokens.surface.primaryInverse,
+  },
   openTop: { position: "absolute", alignSelf: "center" },
 })

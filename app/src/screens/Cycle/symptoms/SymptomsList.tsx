@@ -62,6 +62,9 @@ const AddNoteButton = ({ onAdd }: { onAdd: (note: string) => void }) => {
   )
 }
 
+/** Red is the colour of the period, as in the calendar. */
+const OF_THE_PERIOD: readonly CycleSymptomGroupKey[] = ["MENSTRUATION_FLOW", "PAIN"]
+
 /** The symptoms of a day, group by group, to choose from or to read. */
 export const SymptomsList = ({
   selectedDay,
@@ -88,7 +91,7 @@ export const SymptomsList = ({
     [selectedDay, selectedSymptoms, cycles, purpose, preferences, selectedOnly],
   )
 
-  const renderGroup = (group: CycleSymptomGroupKey, index: number) => {
+  const renderGroup = (group: CycleSymptomGroupKey) => {
     const isNotes = group === "NOTES"
     const items = isNotes ? getNotes(selectedSymptoms, ownNotes) : SymptomsGroup[group]
     const canAddNotes = isNotes && !selectedOnly
@@ -107,7 +110,7 @@ export const SymptomsList = ({
               <Chip
                 key={item}
                 label={isNotes ? item : t(`${group}.${item}`)}
-                variant={index % 2 && !isNotes ? "danger" : "primary"}
+                variant={OF_THE_PERIOD.includes(group) ? "danger" : "primary"}
                 isSelected={!!selectedSymptoms.get(item)}
                 onPress={onPress && (() => onPress(group, item))}
               />
