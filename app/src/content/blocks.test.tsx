@@ -70,7 +70,7 @@ test("a line introduces each kind of feature; what isn't built is left out with 
       createTestApp(),
     )
   const missing = [
-    block(1, "catalogs", { catalog: "recipes" }),
+    block(1, "catalogs", { catalog: "gardens" }),
     block(2, "tools", { tool: "rdv" }),
     block(3, "therapies", { therapies: [1, { slug: "birth" }] }),
   ]
