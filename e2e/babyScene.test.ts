@@ -3,9 +3,9 @@ import { test } from "node:test"
 import type { Page } from "playwright-core"
 import { openApp } from "./support.ts"
 
-/** The models are made when they are first asked for, and drawn without a graphics card. */
+/** The models are only made when first requested, and rendering has no graphics card here. */
 const PATIENCE = { timeout: 90_000 }
-/** An empty page is much smaller. */
+/** In bytes. A picture of an empty page is much smaller. */
 const SMALLEST_PICTURE = 60_000
 
 const seeBaby = async (page: Page, week: number) => {

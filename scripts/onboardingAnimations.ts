@@ -40,7 +40,7 @@ interface Picture {
 
 // Pictures
 
-/** A tall window with a round top, cut out of a scene of 430 × 740. */
+/** A tall window with a round top, on a scene of 430 × 740. */
 const scene = (sky: string, hill: string, ground: string, drawing: string): Picture => ({
   width: 394,
   height: 504,
@@ -134,7 +134,7 @@ const moving = (...keys: [frame: number, value: number[]][]) => ({
   k: keys.map(([t, s], index) => ({ t, s, ...(index < keys.length - 1 && EASE) })),
 })
 
-/** Grows from nothing, a little too far at first. */
+/** Grows from 0 to slightly too large, then to its size. */
 const popIn = (start: number, size = 100) =>
   moving(
     [start, [0, 0, 100]],
@@ -165,7 +165,7 @@ interface ShownPicture {
   size?: number
 }
 
-/** An animation under construction: the pictures that its layers show, and the layers from the top. */
+/** Builds an animation: its pictures, and its layers from the top. */
 const createAnimation = (length: number) => {
   const assets: object[] = []
   const finish = (layers: Layer[]) =>
@@ -212,7 +212,7 @@ const createAnimation = (length: number) => {
 const toColor = (hex: string) =>
   [1, 3, 5].map(at => Number.parseInt(hex.slice(at, at + 2), 16) / 255).concat(1)
 
-/** A curve that is drawn from its one end to the other. */
+/** A curve that is drawn from one end to the other. */
 const curve = (
   color: string,
   start: number,
@@ -244,7 +244,7 @@ const curve = (
 const LONG = 120
 const SHORT = 91
 
-/** A scene and a sign at its foot. */
+/** An animation of a scene with a sign below it. */
 const drawScene = async (name: string, color: string, picture: Picture, sign: Picture) => {
   const { show, write } = createAnimation(LONG)
   write(name, [
@@ -254,7 +254,7 @@ const drawScene = async (name: string, color: string, picture: Picture, sign: Pi
   ])
 }
 
-/** Four cards that turn slowly around a sign. */
+/** An animation of four cards that turn slowly around a sign. */
 const drawCards = async (name: string, color: string, sign: Picture) => {
   const { show, group, write } = createAnimation(LONG)
   const layers: Layer[] = []

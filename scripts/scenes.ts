@@ -1,4 +1,4 @@
-/** Shapes, people and things from which the app's scenes are drawn, as SVG. */
+/** Shapes, people and things for the app's drawings, as SVG. */
 import type { Page } from "playwright-core"
 
 /** The colours of app/src/design/tokens.ts, and the shades of skin and hair that go with them. */
@@ -47,7 +47,7 @@ export const line = (d: string, color: string, width: number, more = "") =>
 export const at = (x: number, y: number, drawing: string, turn = 0, scale = 1) =>
   `<g transform="translate(${x} ${y}) rotate(${turn}) scale(${scale})">${drawing}</g>`
 
-/** The tall window that every scene stands in. */
+/** The tall window behind every scene. */
 export const backdrop = (sky: string, light: string, hill: string, ground: string) => `
   <rect width="430" height="740" fill="${C.paper}"/>
   <clipPath id="window"><path d="M45 740V190a170 170 0 0 1 340 0v550z"/></clipPath>
@@ -77,7 +77,7 @@ export const twig = (leaves: number, color: string, stem: string) => {
   )
 }
 
-/** Eyes closed, content: around the middle between the eyes. */
+/** A content face with closed eyes. Its origin is between the eyes. */
 export const face = (gap: number, color: string) =>
   line(`M${-gap - 7} 0q7 7 14 0M${gap - 7} 0q7 7 14 0`, color, 2.6) +
   line("M-7 21q7 7 14 0", color, 2.6) +
@@ -193,7 +193,7 @@ export const asleepOnTheMoon =
   at(180, 332, swaddledBaby(C.skinFair, C.sea, C.seaPale), 8, 1.12) +
   cloud(312, 512, 1.15)
 
-/** What the page shows; what isn't drawn on stays transparent. */
+/** Takes a picture of the page; its background is transparent. */
 export const toWebp = async (page: Page, quality: number) => {
   await page.evaluate(() => document.fonts.ready)
   const png = (await page.screenshot({ omitBackground: true })).toString("base64")

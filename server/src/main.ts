@@ -33,7 +33,7 @@ const { address, close } = await createApp({
 for (const signal of ["SIGINT", "SIGTERM"] as const)
   process.once(signal, () => close().then(() => process.exit(0)))
 
-// They take some seconds: whoever opens the 3D scene finds them ready.
+// Started now, as they take some seconds and the 3D scene needs them.
 babyFiles().catch(console.error)
 
 const accounts = DEMO_ACCOUNTS.map(({ email, about }) => `  ${email.padEnd(24)}${about}`)

@@ -15,9 +15,9 @@ interface Reference {
   locale?: string
 }
 
-/** A child may be this much late. */
+/** How many days late a child can be. */
 const MOST_DAYS_LATE = 6
-/** From the period to the conception. */
+/** Days from the period to the conception. */
 const CYCLE_START_DAYS = 14
 
 const move = (day = getDayText(), days: number) => getDayText(addUnit(day, days, "days"))

@@ -6,7 +6,7 @@ import { Text } from "@/design/Text"
 
 import { ScreenPlaceholder } from "./ScreenPlaceholder"
 
-/** Stands in for every route whose screen isn't built yet. */
+/** Shown for every route whose screen isn't built yet. */
 export const MissingScreen = () => {
   const { t } = useTranslation()
   return (

@@ -5,8 +5,8 @@ import { Stack } from "@/design/Stack"
 
 const CALM_TIME = 300
 
-/** Most screens are there before anybody needs to be told to wait. */
-export const Calm = ({ children }: PropsWithChildren) => {
+/** Shows its children after a short while only, as most screens load faster. */
+export const AfterDelay = ({ children }: PropsWithChildren) => {
   const [isLong, setIsLong] = useState(false)
   useEffect(() => {
     const timer = setTimeout(setIsLong, CALM_TIME, true)
@@ -20,12 +20,12 @@ export const Calm = ({ children }: PropsWithChildren) => {
 }
 
 export const ScreenWaiting = () => (
-  <Calm>
+  <AfterDelay>
     <Loader size="lg" style={{ flex: 1 }} />
-  </Calm>
+  </AfterDelay>
 )
 
-/** For what a screen itself loads while it is drawn. */
+/** A suspense boundary for what a screen loads while it renders. */
 export const ScreenSuspense = ({ children }: PropsWithChildren) => (
   <Suspense fallback={<ScreenWaiting />}>{children}</Suspense>
 )

@@ -24,7 +24,7 @@ import type {
  *   }
  */
 export interface RouteParams {
-  /** How every screen of the tools can be told its child. */
+  /** Every screen of the tools can be given its child like this. */
   [NAVIGATOR_NAMES.JOURNALING_NAVIGATOR]: ChildParams
 }
 
@@ -48,21 +48,20 @@ interface RoutesOf {
 
 export type Navigator = keyof RoutesOf
 export type RouteIn<Name extends Navigator> = RoutesOf[Name]
-/** A screen of the tools. */
 export type ToolRoute = RouteIn<typeof NAVIGATOR_NAMES.JOURNALING_NAVIGATOR>
-/** A screen beside the navigators. */
+/** A screen outside the navigators. */
 export type RootRoute =
   | (typeof COMMON_SCREEN_STACK)[keyof typeof COMMON_SCREEN_STACK]
   | (typeof ANONYMOUS_STACK)[keyof typeof ANONYMOUS_STACK]
 export type Route = RootRoute | RoutesOf[Navigator]
 
-/** These families are being built: what their routes take is checked once they tell it. */
+/** Families that are being built: parameters are only checked once they declare them. */
 type UnfinishedRoute =
   | RoutesOf[typeof NAVIGATOR_NAMES.CHAT_NAVIGATOR | typeof NAVIGATOR_NAMES.THERAPY_NAVIGATOR]
   | typeof HOME_STACK.WRAPS_REDIRECTION_SCREEN
   | typeof TAB_NAMES.CHAT
 
-/** What a route is opened with. Any parameter can be missing: links open screens, too. */
+/** The parameters that a route is opened with. All are optional, as links open screens, too. */
 export type ParamsOf<Name> = Name extends keyof RouteParams
   ? Partial<RouteParams[Name]> & (Name extends ToolRoute ? ChildParams : unknown)
   : Name extends ToolRoute
@@ -71,7 +70,7 @@ export type ParamsOf<Name> = Name extends keyof RouteParams
       ? object
       : Record<string, never>
 
-/** What follows a route's name in a call: for a navigator it is one of its screens. */
+/** The arguments after a route's name: its parameters, or for a navigator one of its screens. */
 export type CallParams<Name, Screen> = Name extends Navigator
   ? { screen: Screen & RouteIn<Name>; params?: ParamsOf<Screen> }
   : ParamsOf<Name>

@@ -3,13 +3,13 @@ import { COMMON_SCREEN_STACK, NAVIGATOR_NAMES, SETTINGS_STACK } from "@/navigati
 import { launchPath } from "@/platform/page/launchPath"
 import { BuildEnv } from "@/platform/start/buildEnv"
 
-/** Addresses of screens that no link leads to: the demo page lists them. */
+/** Addresses for screens that no link leads to. The demo page lists them. */
 const SCREENS: Record<string, Parameters<typeof navigate>> = {
   "/profile": [COMMON_SCREEN_STACK.PROFILE_SCREEN],
   "/settings": [NAVIGATOR_NAMES.SETTINGS_NAVIGATOR, { screen: SETTINGS_STACK.SETTINGS_SCREEN }],
 }
 
-/** Opens the screen that the page's address names; no build for users does. */
+/** Opens the screen that the page's address names. Never in a build for users. */
 export const openLaunchScreen = () => {
   const screen = BuildEnv.ENV === "PROD" ? undefined : SCREENS[launchPath]
   if (screen) navigate(...screen)

@@ -5,7 +5,10 @@ import { getDayText } from "@/domain/dates"
 import { useAppSelector } from "./hooks"
 import { APP_STATE } from "./slices/appState"
 
-/** Today, read anew whenever the app comes to the front. `onNewDay` hears of each change. */
+/**
+ * Returns today's day text, updated when the app comes to the front. Calls `onNewDay` when it has
+ * changed.
+ */
 export const useRefreshEveryDay = (onNewDay?: () => void) => {
   useAppSelector(({ appState }) => appState.current === APP_STATE.ACTIVE)
   const today = getDayText()

@@ -3,7 +3,10 @@ import { afterCommit } from "../database/turns.ts"
 import { endSharing, isGuest, leavePregnanciesToMother } from "../family/invitations.ts"
 import { type Account, hasProvenEmail } from "../people.ts"
 
-/** Removes an account with all it holds. What a family shares stays with the co-parent. */
+/**
+ * Removes an account and everything that belongs to it. What the family shares stays with the
+ * co-parent.
+ */
 export const closeAccount = ({ database, people, records, media }: Services, account: Account) => {
   leavePregnanciesToMother(people, account)
   const coparent = people.coparentOf(account)

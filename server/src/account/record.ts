@@ -4,7 +4,7 @@ import { describeCoparent, describeInvitation, receivedInvitation } from "../fam
 import type { Account, Child } from "../people.ts"
 import type { Media } from "../uploads/media.ts"
 
-/** The hash by which the app finds out whether its own push token is known here. */
+/** The hash by which the app recognizes its own push token. */
 const hashPushToken = (token: string) => {
   let hash = 0
   for (let unit = 0; unit < token.length; unit++)
@@ -24,8 +24,8 @@ export const describeChild = (media: Media, request: FastifyRequest, child: Chil
 }
 
 /**
- * The account as the app reads it. "None" is always said in words (`{}`, `null`, `[]`), because the
- * app keeps what it has where a field is absent; only `previousPregnancy` is left out.
+ * The account as the app reads it. Missing values are sent as `{}`, `null` or `[]`, because the app
+ * keeps its old value when a field is absent; only `previousPregnancy` can be left out.
  */
 export const describeAccount = (
   { people, media, pushes }: Pick<Services, "people" | "media" | "pushes">,

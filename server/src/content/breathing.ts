@@ -1,4 +1,7 @@
-/** An animation as the players read it: a circle that grows for four seconds and shrinks for six. */
+/**
+ * The animation of a breathing exercise, as Lottie: a circle that grows for four seconds and
+ * shrinks for six.
+ */
 
 const RATE = 30
 const SIZE = 400

@@ -8,7 +8,7 @@ import { languageOf, openLibrary, pictureFolder } from "./library.ts"
 import { getRecording } from "./music.ts"
 import { videoPage } from "./videoPage.ts"
 
-/** `bytes=100-` and `bytes=100-199`, as players ask for them when they jump. */
+/** Reads ranges such as `bytes=100-` or `bytes=100-199`, which players send when they seek. */
 const readRange = (header: string | undefined, size: number) => {
   const [, from, to] = header?.match(/^bytes=(\d+)-(\d*)$/) ?? []
   if (from === undefined) return undefined
@@ -16,7 +16,7 @@ const readRange = (header: string | undefined, size: number) => {
   return Number(from) <= end ? { start: Number(from), end } : refuse(416, "The file ends before.")
 }
 
-/** Pictures, sound and videos of the editorial content; everybody may see them. */
+/** The files of the editorial content, for everybody. */
 export const registerContentFiles: Routes = async app => {
   await app.register(serveFolder, {
     root: pictureFolder,
@@ -31,7 +31,7 @@ export const registerContentFiles: Routes = async app => {
       const file = (await babyFiles()).get(name)
       return reply.type(types[name.slice(-3)] ?? "").send(file?.content)
     })
-  // The MD5 digests by which the app knows a file that it has already.
+  // MD5 digests, so that the app only loads files that have changed.
   app.get("/pictures/baby3dMD5.json", async () =>
     Object.fromEntries(Array.from(await babyFiles(), ([name, { md5 }]) => [name, md5])),
   )

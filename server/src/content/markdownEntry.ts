@@ -34,7 +34,7 @@ export const parseMarkdown = (file: string): Record<string, unknown> => {
   return { ...fields, ...texts }
 }
 
-/** "[tool/sleep, catalog/recipes]": what the app itself offers with a text. */
+/** Reads the features of the app that a text recommends: "[tool/sleep, catalog/recipes]". */
 const parseFeatures = (text: string) =>
   [...text.matchAll(/(\w+)\/([\w-]+)/g)].map(([, kind = "", name], index) => ({
     id: index + 1,

@@ -1,41 +1,41 @@
-/** The recordings of the demo content: calm pieces, made of tones and air when they are asked for. */
+/** The recordings of the demo content, computed when they are requested. */
 
 const RATE = 16_000
 const HEADER = 44
-/** In for four seconds, out for six: the pace that calms. */
+/** In seconds: four to breathe in, six to breathe out. */
 const BREATH = 10
 const BREATH_IN = 4
 
 type Layer = (sound: Float32Array) => void
-/** What a note sounds like `time` seconds after it began. */
+/** The sound of a note, `time` seconds after its start. */
 type Voice = (time: number, pitch: number, length: number) => number
 
 const wave = (pitch: number, time: number) => Math.sin(2 * Math.PI * pitch * time)
 /** Semitones from the A below the middle of the piano. */
 const pitchOf = (semitones: number) => 220 * 2 ** (semitones / 12)
 
-/** From 0 to 1 and back with each breath. */
+/** Rises from 0 to 1 and falls again with each breath. */
 const swell = (time: number) => {
   const moment = time % BREATH
   const breath = moment < BREATH_IN ? moment / BREATH_IN : (BREATH - moment) / (BREATH - BREATH_IN)
   return Math.sin((breath * Math.PI) / 2) ** 2
 }
 
-/** Like the comb of a musical box. */
+/** Sounds like a musical box. */
 const chime: Voice = (time, pitch) =>
   Math.min(1, time * 200) *
   (wave(pitch, time) * Math.exp(-1.8 * time) + 0.3 * wave(pitch * 3, time) * Math.exp(-5 * time))
 
 const THROAT = [1, 0.6, 0.35, 0.12, 0.05]
 
-/** Somebody who hums with closed lips. */
+/** Sounds like humming. */
 const hum: Voice = (time, pitch, length) => {
   const tremble = time + (0.004 * Math.sin(time * 31)) / 6
   const tone = THROAT.reduce((sum, level, at) => sum + level * wave(pitch * (at + 1), tremble), 0)
   return tone * Math.sin(Math.PI * Math.min(1, time / length)) ** 0.6 * 0.6
 }
 
-/** Plays a melody over and over; null is a rest. */
+/** Plays a melody in a loop; null is a rest. */
 const melody =
   (voice: Voice, notes: (number | null)[], beat: number, level: number): Layer =>
   sound => {
@@ -50,7 +50,7 @@ const melody =
     }
   }
 
-/** A chord for each breath in turn. */
+/** Plays one chord for each breath. */
 const chords =
   (list: number[][], level: number): Layer =>
   sound => {
@@ -62,7 +62,7 @@ const chords =
     }
   }
 
-/** Air: `softness` near 1 is the sea, lower is rain. */
+/** Noise: `softness` near 1 sounds like the sea, lower values like rain. */
 const air =
   (softness: number, level: number, breathes = true): Layer =>
   sound => {
@@ -76,7 +76,7 @@ const air =
     }
   }
 
-/** As it is heard from inside. */
+/** A heartbeat, as heard from inside. */
 const heart =
   (level: number): Layer =>
   sound => {
@@ -173,7 +173,7 @@ const record = ({ seconds, layers }: { seconds: number; layers: Layer[] }) => {
 
 const recordings = new Map<string, Buffer>()
 
-/** A recording as a file, or nothing when there is none of that name. */
+/** A recording as a file; undefined for an unknown name. */
 export const getRecording = (name: string) => {
   const piece = Object.hasOwn(PIECES, name) && PIECES[name]
   if (!piece) return undefined

@@ -97,7 +97,7 @@ const addPregnancy = (services: Services, emma: Account, daysPregnant: number) =
     if (chance.is(0.7)) note(ago, chance.of(["BACK_PAIN", "BACK_PAIN", "HEARTBURN", "FATIGUE"]))
     if (chance.is(0.7)) note(ago, chance.of(["HAPPY", "HAPPY", "CALM", "LACK_OF_ENERGY"]))
   }
-  // The womb practises: a few short ones, far apart.
+  // Practice contractions: few, short and far apart.
   const practice = [0, 11, 27, 36].map(minutes => ({
     date: later(timeAgo(2, 20), minutes).toISOString(),
     durationSeconds: chance.whole(20, 45),
@@ -120,7 +120,7 @@ const addPregnancy = (services: Services, emma: Account, daysPregnant: number) =
     addAppointment(services, emma, { ...visit, targetedAppUserId: emma.id })
 }
 
-/** Lists of things to do, of which the first task is done. */
+/** Adds to-do lists, each with its first task done. */
 const addTodoLists = (
   services: Services,
   { familyId }: Account,
@@ -141,7 +141,7 @@ const READING = [
   ["dailyTips", "daily-tip"],
 ] as const
 
-/** Some of the content, kept and partly read. */
+/** Marks some content as favourite or read. */
 const addReading = ({ database }: Services, { id }: Account) => {
   const library = openLibrary("en")
   for (const [kind, name] of READING)
@@ -152,7 +152,7 @@ const addReading = ({ database }: Services, { id }: Account) => {
     }
 }
 
-/** The people of the demo. Their dates are counted from today. */
+/** Adds the people of the demo, with dates relative to today. */
 export const addDemoFamilies = async (services: Services) => {
   const passwordHash = await hashPassword(DEMO_PASSWORD)
   const photos = await Promise.all(
@@ -163,7 +163,7 @@ export const addDemoFamilies = async (services: Services) => {
 
 const addFamilies = async (services: Services, passwordHash: string, photos: Buffer[]) => {
   const { people } = services
-  // The app's own setting offers midwives and nurses to French families alone.
+  // By default only French families can write to midwives and nurses.
   openSwitches(services.database).change({ chatEnable: true })
   const add = (firstName: string, locale: string, details: Partial<Account> = {}) => {
     const email = DEMO_ACCOUNTS.find(account => account.firstName === firstName)?.email ?? ""

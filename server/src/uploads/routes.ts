@@ -2,10 +2,10 @@ import type { FastifyRequest } from "fastify"
 import { z } from "zod"
 import type { Routes } from "../app.ts"
 
-/** Room for a short video; photos are made smaller before they are sent. */
+/** Enough for a short video. Photos are resized before they are sent. */
 const LARGEST_FILE = 100 * 1024 * 1024
 
-/** The storage behind signed upload addresses. Reading needs the access token as `Bearer`. */
+/** The storage behind signed upload addresses. To read, send the access token as `Bearer`. */
 export const fileRoutes: Routes = (app, { media, people, caller }) => {
   app.removeAllContentTypeParsers()
   app.addContentTypeParser("*", { parseAs: "buffer" }, (_, bytes, done) => done(null, bytes))
@@ -25,7 +25,7 @@ export const fileRoutes: Routes = (app, { media, people, caller }) => {
     const { name } = z.object({ name: z.string() }).parse(request.params)
     const id = name.replace(/\.\w+$/, "")
     const { familyId } = await caller(request)
-    // A child's photo stays with the child when the parent who took it leaves the family.
+    // The photo of a child can still be read when the parent who took it has left the family.
     const isChildPhoto = people.childrenOf(familyId).some(child => child.mediaId === id)
     const { type, bytes } = await media.read(
       id,

@@ -66,7 +66,7 @@ const RowCard = ({ size, ...item }: ContentCardProps & { size: keyof typeof LOOK
   )
 }
 
-/** The card of every list. */
+/** The card that lists show of an item. */
 export const ContentCard = memo((props: ContentCardProps) => <RowCard {...props} size="md" />)
 
 /** For chats and other narrow places. */

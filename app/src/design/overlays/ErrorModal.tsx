@@ -1,7 +1,7 @@
 import { useTranslation } from "react-i18next"
 import { AlertModal, type AlertModalProps } from "./AlertModal"
 
-/** Tells that a request failed. */
+/** Tells the user that a request failed. */
 const ErrorModal = (props: Omit<AlertModalProps, "title">) => {
   const { t } = useTranslation()
   return (

@@ -15,12 +15,12 @@ import { leaveSheet } from "../shared/leaveSheet"
 import { openAppointment } from "./openAppointment"
 
 interface AppointmentDetailBottomSheetProps {
-  /** The sheet shows while there is one. */
+  /** The sheet is open while this is set. */
   appointment?: Appointment
   onClose: () => void
 }
 
-/** The whole of an appointment, and the way to its form. */
+/** Shows the details of an appointment, with a button that opens its form. */
 export const AppointmentDetailBottomSheet = ({
   appointment,
   onClose,

@@ -8,7 +8,10 @@ import { colorTokens } from "@/design/tokens"
 
 const { accent, content } = colorTokens
 
-/** What each choice is praised for, on a ground for white letters; the curator says it in French everywhere. */
+/**
+ * The label of each choice, with a colour on which white can be read. The curator's labels are in
+ * French in all languages.
+ */
 export const ITEM_SLIDER_TYPE: Record<SelectedItemType, { title: string; color: string }> = {
   proSuggestion: { title: "Mon choix n°1", color: toInk(accent.lilac.primary) },
   greenSuggestion: { title: "Le + écolo", color: toInk(accent.sea.primary) },
@@ -16,7 +19,7 @@ export const ITEM_SLIDER_TYPE: Record<SelectedItemType, { title: string; color: 
   practicalSuggestion: { title: "Le + pratique", color: toInk(accent.mandarin.primary) },
 }
 
-/** The choices that have all that their card and their page show. */
+/** The choices with all data that their card and page need. */
 export const getChoices = (item: ItemSuggestion, current?: SelectedItemType) =>
   SELECTED_ITEM_TYPES.flatMap(type => {
     const title = item[`${type}ShortTitle`]

@@ -7,7 +7,7 @@ import {
   getContractionRecapData,
 } from "./contractionData"
 
-/** Each contraction as its start, its seconds and its pain. */
+/** Contractions given by their start, duration in seconds and pain level. */
 const createSession = (...list: [string, number, number][]): ContractionSession => {
   const contractions = list.map(([time, durationSeconds, painLevel]) => ({
     date: new Date(time).toISOString(),

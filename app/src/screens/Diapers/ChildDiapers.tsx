@@ -3,7 +3,7 @@ import type { Kid } from "@/domain/user"
 import { ToolRow } from "../Tools/ToolRow"
 import { DIAPER_TOOL } from "./register"
 
-/** On the home: the way to the child's diapers. */
+/** The home's link to a child's diapers. */
 const ChildDiapers = ({ child }: { child: Kid }) => (
   <ToolRow tool={DIAPER_TOOL} childId={child.id} accent="mandarin" />
 )

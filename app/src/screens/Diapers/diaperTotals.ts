@@ -43,7 +43,7 @@ export const toDiaperGraph = (weeks: readonly DiaperWeek[]): GraphWeek[] =>
     ],
   }))
 
-/** A day's average in a week, as texts. */
+/** The daily averages of a week, as texts. */
 export const getWeeklyDiaperStatsData = ({ days }: DiaperWeek) => ({
   urine: toShortText(getDailyMean(days, day => day.urine)),
   stool: toShortText(getDailyMean(days, day => day.stool)),

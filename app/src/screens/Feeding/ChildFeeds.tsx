@@ -6,7 +6,7 @@ import { ToolRow } from "../Tools/ToolRow"
 import { CurrentFeedCard } from "./CurrentFeedCard"
 import { FEED_TOOL } from "./register"
 
-/** On the home: the feed in progress or the last one, and the way to the feeding journal. */
+/** The home's card of the current or last feed. It opens the feeding journal. */
 const ChildFeeds = ({ child }: { child: Kid }) => (
   <Stack gap={8}>
     <CurrentFeedCard child={child} entries={useChildFeedList(child).data} goBackToHomeTool />

@@ -77,7 +77,7 @@ const describeVolume = (milliliters: number, isImperial: boolean) =>
     ? convertMetricToImperial(milliliters, UNIT).display
     : `${Math.round(milliliters)} ${getVolumeUnit(isImperial)}`
 
-/** A day's average in a week, as texts. */
+/** The daily averages of a week, as texts. */
 export const getWeeklyFeedStatsData = ({ days }: FeedStatsWeek, isImperial = false) => ({
   meanBreastfeedTime: getDurationLabel(round(getDailyMean(days, getHours) * HOUR, MINUTE)),
   meanBreastfeedCount: toShortText(getDailyMean(days, day => day.breastfeedCount)),

@@ -5,7 +5,7 @@ import { useOnboardingActions } from "../Forms/formHandlers"
 import { LifecycleFormScreen } from "../Forms/LifecycleFormScreen"
 import { useCloseEndOnboarding } from "./useCloseEndOnboarding"
 
-/** One questionnaire of the onboarding. When it fails the user may leave them all for later. */
+/** A questionnaire of the onboarding. If it fails, the user can postpone all of them. */
 const OnboardingFormRunner = () => {
   const { slug = "" } = useScreenParams(ONBOARDING_STACK.ONBOARDING_FORM_RUNNER)
   const { handleActions } = useOnboardingActions()

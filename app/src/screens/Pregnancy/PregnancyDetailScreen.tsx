@@ -37,7 +37,7 @@ const useSendChanges = ({ id }: Pregnancy) => {
       await whenInFront(mutateAsync({ pregnancyId: id, data }))
       goOn()
     } catch {
-      // A toast has told it. What was entered stays.
+      // A popup has shown the failure. The form keeps its values.
     }
   }
   return { send, isPending, isError, forgetFailure: reset }
@@ -61,7 +61,7 @@ const PregnancyEditor = ({ pregnancy }: { pregnancy: Pregnancy }) => {
     return send({ ...change, born: false, interrupted: false, multiple }, leave)
   }
   const askToSave = () => {
-    // It has been told already.
+    // The failure has been shown already.
     if (isError) forgetFailure()
     setOpenAlert("save")
   }
@@ -156,7 +156,7 @@ const PregnancyEditor = ({ pregnancy }: { pregnancy: Pregnancy }) => {
   )
 }
 
-/** One that ends, here or by the co-parent's hand, stays until the screen is left. */
+/** The pregnancy of the screen. It stays until the screen is closed, even if it ends meanwhile. */
 const useShownPregnancy = () => {
   const stored = useSelectCurrentPregnancy()
   const isFetching = useAppSelector(({ user }) => user.isFetching)

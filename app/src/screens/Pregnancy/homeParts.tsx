@@ -29,7 +29,7 @@ interface WeekProps {
 /** The weeks for which there are a text and a model. */
 const getCardWeek = (week: number) => clamp(week, { min: 2, max: 42 })
 
-/** On the home: what the baby is as big as. */
+/** The home's comparison of the baby's size. */
 export const PregnancySize = (props: WeekProps) => {
   const { t } = useTranslation("translation", { keyPrefix: "PREGNANCY_PROGRESSION" })
   const amenorrheaWeeks = getCardWeek(props.amenorrheaWeeks)
@@ -63,7 +63,7 @@ export const PregnancySize = (props: WeekProps) => {
   )
 }
 
-/** On the home: what there is to see of the pregnancy. */
+/** The home's links for the pregnancy. */
 export const PregnancyActions = ({ amenorrheaWeeks }: WeekProps) => {
   const { t } = useTranslation("translation", {
     keyPrefix: "HOME.HEADER.FAMILY_CARDS.PREGNANCY.CTA",

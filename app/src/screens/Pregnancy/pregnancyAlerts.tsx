@@ -26,7 +26,7 @@ export const ChildBornModal = ({ onPress, ...props }: AlertProps & { onPress: ()
 }
 
 export interface EndOfPregnancy {
-  /** The pregnancy counts in the cycle history. */
+  /** Keeps the pregnancy in the cycle history. */
   keepInCycleData: boolean
   endDate: string
 }
@@ -36,7 +36,7 @@ interface EndPregnancyModalProps extends AlertProps {
   pregnancyStart?: string
 }
 
-/** Asks first whether the pregnancy counts in the cycle history, then when it ended. */
+/** Asks whether to keep the pregnancy in the cycle history, then when it ended. */
 export const EndPregnancyModal = ({
   isVisible,
   onClose,
@@ -93,7 +93,7 @@ export const EndPregnancyModal = ({
   )
 }
 
-/** Tells a failure above the alert that it stands in: the screen's own toasts lie behind. */
+/** Shows a failure above the alert, as the screen's popup would be hidden behind it. */
 const FailureAbove = ({ hasFailed }: { hasFailed: boolean }) => {
   const { t } = useTranslation()
   const displayText = usePopup()

@@ -9,7 +9,10 @@ import { useAppDispatch } from "@/store/hooks"
 import { useLocale } from "@/store/localeHooks"
 import { userCreators } from "@/store/slices/user"
 
-/** The stored instant is another day in another time zone: a due day that stays isn't sent. */
+/**
+ * The due day to send; undefined if it hasn't changed, as the stored instant is another day in
+ * other time zones.
+ */
 export const getDueDayChange = (dueDay: string, known?: { expectedEnd?: string }) =>
   dueDay === known?.expectedEnd ? {} : { expectedEnd: localDate(dueDay).toISOString() }
 

@@ -8,7 +8,7 @@ import { useSaveEntry } from "@/trackers/entry/useSaveEntry"
 
 import { WeightForm } from "./WeightForm"
 
-/** Adds a weighing: the first one of a pregnancy, or one that starts from the latest. */
+/** Adds a weight. It starts from the latest one, if there is any. */
 const AddWeightScreen = () => {
   const { measure } = useScreenParams(JOURNALING_STACK.ADD_WEIGHT_SCREEN)
   const isFirst = useRouteName() === JOURNALING_STACK.ADD_START_WEIGHT_SCREEN
@@ -22,7 +22,7 @@ const AddWeightScreen = () => {
       texts={isFirst ? "INITIAL_WEIGHT" : "ADD_WEIGHT"}
       previousMeasure={measure}
       defaultValues={{ value: String(measure?.value ?? 0), date: today }}
-      // The same weight again counts on another day only.
+      // On another day, the same weight can be saved without changes.
       forceDirty={measure?.date !== today}
       onSave={({ date, value }) => save({ date, weight: value })}
     />

@@ -21,7 +21,7 @@ const EditWeight = ({ measure }: EditWeightParams) => {
       previousMeasure={measure}
       defaultValues={{ value: String(value), date }}
       onSave={draft => editing.save({ id, date: draft.date, weight: draft.value })}
-      // All gains are counted from the first weighing.
+      // The first weight can't be deleted, as all gains are computed from it.
       onDelete={startingPoint ? undefined : () => deletion.save(id)}
       isDeleting={deletion.isSaving}
     />

@@ -5,7 +5,7 @@ import { ToolRow } from "../Tools/ToolRow"
 import { CurrentSleepCard } from "./CurrentSleepCard"
 import { SLEEP_TOOL } from "./register"
 
-/** On the home: the sleep in progress, and the way to the sleep tracker. */
+/** The home's card of the current sleep. It opens the sleep tracker. */
 const ChildSleeps = ({ child }: { child: Kid }) => (
   <Stack gap={8}>
     <CurrentSleepCard child={child} goBackToHomeTool />

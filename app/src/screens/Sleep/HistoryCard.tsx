@@ -10,12 +10,11 @@ import type { HistoryCardProps } from "@/trackers/tracker"
 
 import { cutToMinute } from "./sleepTotals"
 
-/** One sleep of the history. */
 export const HistoryCard = memo((card: HistoryCardProps<ChildSleep>) => {
   const { t } = useTranslation("translation", { keyPrefix: "JOURNALING.SLEEP.LEGEND" })
   const { type, start, end } = card.measure
   const times = [start, end ?? start]
-  // The length between the times as they are shown.
+  // Computed from the rounded times, to match them.
   const length = getDurationLabel(cutToMinute(times[1]) - cutToMinute(times[0]), "m")
   return (
     <HistoryCardUI

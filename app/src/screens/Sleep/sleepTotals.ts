@@ -25,7 +25,7 @@ const NO_SLEEP = { sleepTimeMs: 0, sleepCount: 0 }
 
 export type SleepWeek = WeekOf<typeof NO_SLEEP>
 
-/** Gives what a child slept on a day. A sleep in progress doesn't count yet. */
+/** Creates a function that adds up the sleeps of a day. A sleep in progress doesn't count. */
 const createSleepTotals = (
   sleeps: readonly ChildSleep[],
   method: PreferenceMode,
@@ -79,7 +79,7 @@ export const toSleepGraph = (weeks: readonly SleepWeek[], t: TFunction): GraphWe
     },
   }))
 
-/** A day's average in a week, as texts. */
+/** The daily averages of a week, as texts. */
 export const getWeeklySleepStatsData = ({ days }: SleepWeek) => ({
   meanSleepDuration: getDurationLabel(roundToMinute(getDailyMean(days, getHours) * HOUR)),
   meanSleepCount: toShortText(getDailyMean(days, day => day.sleepCount)),

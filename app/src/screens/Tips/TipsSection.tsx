@@ -42,7 +42,7 @@ const useTipList = () => {
   return { data: data || [], isPending: getReadState(joinReadings(daily, weekly)) === "loading" }
 }
 
-/** Today's tips for everybody in the family. */
+/** The home's tips of today for the whole family. */
 export const TipsSection = ({ style }: { style?: StyleProp<ViewStyle> }) => {
   const { t } = useTranslation()
   const screen = useRouteName()

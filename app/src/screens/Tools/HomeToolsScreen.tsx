@@ -35,14 +35,14 @@ const REFETCH_PAUSE = 1000
 
 const openAllTools = () => openTool(JOURNALING_STACK.JOURNALING_ALL_TOOLS_SCREEN)
 
-/** Reads the tools again when the tab or the app comes to the front, and for another child. */
+/** Loads the tools again when the tab or the app comes to the front, and for another child. */
 const useFreshTools = (childId?: number) => {
   const reading = useGetHomeTools()
   const client = useQueryClient()
   const refetch = useDebouncedCallback(
     () => {
       void reading.refetch({ cancelRefetch: false })
-      // The card of what is to do shares its lists with the screens behind it.
+      // The lists of the to-do card are shared with other screens.
       void client.invalidateQueries(
         { queryKey: TODO_LIST_QUERY_KEYS.list },
         { cancelRefetch: false },
@@ -60,14 +60,14 @@ const useFreshTools = (childId?: number) => {
   return reading
 }
 
-/** The tab that was asked for, and then the one that the user chooses. */
+/** The selected tab: the requested one, until the user chooses another. */
 const useSelectedTab = () => {
   const hasChildren = useSelectCurrentChildren().length > 0
   const { active: isPregnant } = useSelectCurrentPregnancy()
   const params = useScreenParams(TAB_NAMES.JOURNALING)
   const { defaultTab = hasChildren && !isPregnant ? "children" : "health" } = params
   const [choice, setChoice] = useState({ params, tab: defaultTab })
-  // A link can ask for a tab while the screen stands.
+  // A link can request a tab while the screen is open.
   const tab = params.defaultTab && choice.params !== params ? params.defaultTab : choice.tab
   return { tab, selectTab: (chosen: ToolTab) => setChoice({ params, tab: chosen }) }
 }
@@ -146,7 +146,7 @@ const HomeTools = () => {
   )
 }
 
-/** The tools tab. Another family starts it afresh. */
+/** The tools tab. Its state is reset when the family changes. */
 const HomeToolsScreen = () => {
   const children = useSelectCurrentChildren()
   return <HomeTools key={children.map(({ id }) => id).join("-")} />

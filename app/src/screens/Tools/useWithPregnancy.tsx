@@ -7,8 +7,8 @@ import { useAppSelector } from "@/store/hooks"
 import { NoPregnancyModal } from "./NoPregnancyModal"
 
 /**
- * Opens what needs a pregnancy. Who has none is offered to add one, or to go on with the last, in
- * the alert that comes along.
+ * Opens something that needs a pregnancy. Users without one are invited to add it, or to continue
+ * with the last, by the alert that is returned.
  */
 export const useWithPregnancy = (tool: Tool, open: () => void) => {
   const isPregnant = useCheckIfPregnant()

@@ -3,14 +3,14 @@ import { colorTokens } from "@/design/tokens"
 
 const translucent = { backgroundColor: `${colorTokens.surface.primary}66` }
 
-/** The frame of every card about a member of the family. */
+/** The frame of a card about a family member. */
 export const FamilyCardUI = ({ style, ...props }: PressableProps) => (
   <Pressable
     minHeight={272}
     gap={16}
     padding={16}
     justify="space-between"
-    // The buttons that it holds lead there, too: screen readers and the keyboard reach those.
+    // Screen readers and the keyboard reach the buttons inside, which open the same.
     accessible={false}
     tabIndex={-1}
     accessibilityRole="none"

@@ -7,7 +7,7 @@ import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
 import type { AccentName } from "@/design/tokens"
 
-/** A tool, or one thing that it tracks. */
+/** A tool, or one of the things it tracks. */
 export interface ToolInstance {
   type: string
   subType?: string
@@ -17,7 +17,7 @@ type Tile = readonly [pictogram: PictogramName, nameKey: string]
 
 const WIDGETS = "TOOLS.HOME.WIDGETS"
 
-/** By tool, or by tool and what it tracks. */
+/** The tiles, by tool or by tool and tracked thing. */
 const TILES: Record<string, Tile | undefined> = {
   "child-feed": ["BabyBottle", `${WIDGETS}.MEAL.TITLE`],
   "child-sleep": ["Bed", `${WIDGETS}.SLEEP.TITLE`],
@@ -83,7 +83,7 @@ type ToolSuggestionProps = CardProps & {
   onToolPress: (instance: ToolInstance) => void
 }
 
-/** Offers a tool; where a press leads is for its host to say. */
+/** A tile that offers a tool. The caller decides what a press opens. */
 export const ToolSuggestion = ({ instance, onToolPress, ...props }: ToolSuggestionProps) => {
   const { t } = useTranslation()
   const { type, subType } = instance

@@ -42,7 +42,7 @@ const slice = createSlice({
 export const savingComment = slice.reducer
 export const SavingCommentSliceCreators = slice.actions
 
-/** The note being typed on an add screen; one older than a day is dropped. */
+/** The note that is being typed on an add screen. Dropped after a day. */
 export const useSavingComment = (type: SavingCommentType) => {
   const dispatch = useAppDispatch()
   const { content, datetimeLastSaved } = useAppSelector(state => state.savingComment[type])

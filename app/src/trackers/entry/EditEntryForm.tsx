@@ -10,19 +10,19 @@ import { EntryForm, type EntryFormProps } from "./EntryForm"
 import { type Saving, useSaveEntry, type WriteHook } from "./useSaveEntry"
 
 interface EditEntryFormProps<Entry> extends EntryFormProps {
-  /** The stored entry; one whose fields hold its times has no date. */
+  /** The stored entry. It has no date when the form's own fields hold its times. */
   entry: { id: RecordId; date?: number | string; comment?: string | null }
-  /** Completes the date and the note with the tracker's own fields. */
+  /** Adds the tracker's own fields to the date and the note. */
   getEntry: (common: { date: string; comment: string }) => Entry
   saving: Saving<Entry>
   useDelete: WriteHook<RecordId>
   deleteLabel: string
   deleteButtonId?: string
-  /** Where the texts TITLE, DESCRIPTION, CTA1 and CTA2 of a question stand, if one is asked first. */
+  /** The key below which TITLE, DESCRIPTION, CTA1 and CTA2 stand, if a question is asked first. */
   deleteQuestion?: string
 }
 
-/** Changes or deletes a stored entry, inside an `EntryScreen`; one excludes the other. */
+/** Changes or deletes a stored entry, but never both at once. Use it inside an `EntryScreen`. */
 export const EditEntryForm = <const Entry,>({
   entry,
   getEntry,
@@ -61,7 +61,7 @@ export const EditEntryForm = <const Entry,>({
           <Button
             size="lg"
             variant="ghost"
-            // Scrolled to its end, the page still keeps it away from the button that saves.
+            // Keeps it away from the save button when the page is scrolled to its end.
             marginBottom={48}
             label={deleteLabel}
             testID={deleteButtonId}

@@ -22,7 +22,7 @@ interface CalendarSectionProps<Entry extends TrackerEntry> extends SectionProps<
   onAdd: (time: number) => void
 }
 
-/** A tracker's week; a press on an entry shows it, a press beside one adds another. */
+/** A tracker's week. Pressing an entry shows it; pressing an empty hour adds one. */
 export const CalendarSection = <Entry extends TrackerEntry>({
   tracker,
   child,
@@ -47,7 +47,7 @@ export const CalendarSection = <Entry extends TrackerEntry>({
   const [mark, setMark] = useState<CalendarMark>()
   const close = () => setMark(undefined)
   const index = mark ? entries.findIndex(({ id }) => id === mark.dataId) : -1
-  // With the entry before, which tells how long ago that was.
+  // Includes the previous entry, to show the time since then.
   const [day] = index < 0 ? [] : getHistoryData(entries.slice(index, index + 2), tracker)
   const shown = day?.data.find(({ measure }) => measure.id === mark?.dataId)
   return (

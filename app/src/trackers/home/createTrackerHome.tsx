@@ -19,9 +19,9 @@ const MINUTE = 60_000
 
 export interface SectionProps<Entry> {
   child: Kid
-  /** Newest first, as far back as the page has asked for. */
+  /** Newest first, as far back as the page has loaded them. */
   entries: readonly Entry[]
-  /** Asks for the entries back to a day. */
+  /** Loads the entries back to a day. */
   onDisplayEarlier: (date: DateValue) => void
 }
 
@@ -30,9 +30,9 @@ interface HomePage<Entry> {
   cover?: ImageSource
   recommendation: ContentRecommendationType
   addButtonId: string
-  /** Opens the screen that adds an entry, at a time if the parent has pressed one. */
+  /** Opens the screen that adds an entry, at a certain time if the parent has pressed one. */
   openAdd: (child: Kid, entries: readonly Entry[], date?: number) => void
-  /** What the child does now or did last. */
+  /** Shows what the child is doing now or did last. */
   Current?: ComponentType<SectionProps<Entry>>
   Summary?: ComponentType<SectionProps<Entry>>
   Statistics?: ComponentType<SectionProps<Entry>>
@@ -49,7 +49,10 @@ const useToday = () => {
   return today
 }
 
-/** The home screen of a tracker. It reads the child's entries once and hands them to its sections. */
+/**
+ * Creates the home screen of a tracker. It reads the child's entries once and passes them to its
+ * sections.
+ */
 export const createTrackerHome = <Entry extends TrackerEntry>(
   tracker: Tracker<Entry>,
   { cover, recommendation, addButtonId, openAdd, Current, Summary, ...page }: HomePage<Entry>,
@@ -73,7 +76,7 @@ export const createTrackerHome = <Entry extends TrackerEntry>(
           onPress: () => add(),
         }}
       >
-        {/* Left open overnight, the page begins the new day afresh. */}
+        {/* Resets the page when a new day begins. */}
         <Fragment key={today}>
           <CalendarSection
             {...section}

@@ -24,9 +24,9 @@ const assertValid = ({ type, options }: FormQuestion, value: string) => {
     throw new Error(SELECT_FAILURE)
 }
 
-/** One run of a questionnaire: where the user stands, and what she answered on the way there. */
+/** A run of a questionnaire: the current screen, and the answers given on the way there. */
 export class FormState {
-  /** Those to questions that she went back from, too. */
+  /** Includes answers to questions that the user went back from. */
   private _allAnswer: FormAnswer[] = []
   private _answers: FormAnswer[] = []
   private _userData: UserDataEntry[]
@@ -61,7 +61,7 @@ export class FormState {
     return this._currentStep.step
   }
 
-  /** None once the run is over. */
+  /** Undefined once the run is over. */
   get currentScreen() {
     return this._currentScreen
   }
@@ -118,7 +118,7 @@ export class FormState {
     return screen
   }
 
-  /** Walks as far as the stored answers reach. */
+  /** Moves on as far as the stored answers allow. */
   loadState(userData: UserDataEntry[], answers: readonly FormAnswer[], externalData: ExternalData) {
     this._userData = userData
     this._externalData = externalData
@@ -142,7 +142,7 @@ export class FormState {
     return this._allAnswer.find(({ questionId }) => questionId === id)
   }
 
-  /** A question that is met again, where steps lead in a circle, still has one answer. */
+  /** Keeps one answer for a question that is asked again, where steps lead in a circle. */
   private addToPath(answer: FormAnswer) {
     this._answers = [...this._answers.filter(({ id }) => id !== answer.id), answer]
   }

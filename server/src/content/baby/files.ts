@@ -4,7 +4,7 @@ import type { BabyFile } from "./modelFiles.ts"
 
 const make = async () => {
   const worker = new Worker(new URL("./filesWorker.mjs", import.meta.url))
-  // The services can end before it has.
+  // Doesn't keep the program running.
   worker.unref()
   const [files]: BabyFile[][] = await once(worker, "message")
   return new Map(

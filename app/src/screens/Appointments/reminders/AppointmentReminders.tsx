@@ -20,7 +20,7 @@ const AppointmentReminders = () => {
   useEffect(() => {
     if (isSuccess) void keepReminders(getReminders(data, t), t(CHANNEL_NAME))
   }, [data, isSuccess, t, today])
-  // At the end of the session the other user's appointments are nobody's business.
+  // Removes the reminders when the session ends.
   useEffect(() => () => void keepReminders([], ""), [])
   return null
 }

@@ -15,14 +15,16 @@ export const isReminder = (id: string) => id.startsWith(ID_PREFIX)
 
 /** In the early evening, however early the appointment: nobody is woken for it. */
 const REMINDER_HOUR = 18
-/** Phones keep a limited number; later ones get their turn when the earlier have passed. */
+/**
+ * Phones keep only a limited number. Later reminders are scheduled when earlier ones have passed.
+ */
 const MOST_REMINDERS = 32
 
 /** The evening before, on the clock of wherever the phone is. */
 const getReminderTime = (start: number) =>
   localDate(start).subtract(1, "day").startOf("day").hour(REMINDER_HOUR).valueOf()
 
-/** The notifications that are due for the family's appointments. */
+/** The notifications to schedule for the family's appointments. */
 export const getReminders = (
   appointments: readonly Appointment[],
   t: TFunction,

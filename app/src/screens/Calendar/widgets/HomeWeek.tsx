@@ -39,7 +39,7 @@ const PregnancyWeek = () => (
   />
 )
 
-/** On the home: the days around today, of a child or of the pregnancy. */
+/** The home's row of days around today, for a child or the pregnancy. */
 const HomeWeek = ({ child }: { child?: Kid }) => (
   <Section>{child ? <ChildWeek child={child} /> : <PregnancyWeek />}</Section>
 )

@@ -7,7 +7,7 @@ import type { MarkdownNode } from "@/design/markdown/parseMarkdown"
 
 import { createReveal } from "./revealMarkdown"
 
-/** Begins a text that has just come, and appears word by word. */
+/** Marks a new text, which appears word by word. */
 export const ANIMATED_PREFIX = "/animated"
 const STEP_MS = 30
 const NOTHING: MarkdownNode[] = []

@@ -2,7 +2,7 @@ import type { KitMessage } from "@qel/chat-kit"
 
 export interface NotSeenLimit {
   count: number
-  /** Not all of them have been loaded: the line then stands at their end, where it is seen. */
+  /** Set while not all messages are loaded: the line is then at the end of the loaded ones. */
   isFuzzy: boolean
   /** The message beside the line: the oldest unread one, or the newest. */
   neighbour: string
@@ -16,7 +16,10 @@ interface Reader {
 
 const UNCOUNTED = ["intro", "intro-multi-content", "date", "typing"]
 
-/** Nothing as long as the newest message has been seen. One's own messages always are. */
+/**
+ * Finds where the line above unread messages belongs. Undefined if the newest message was seen; the
+ * user's own always are.
+ */
 export const findNotSeenLimit = (
   messages: readonly KitMessage[],
   { isMine, hasOlderMessages }: Reader,

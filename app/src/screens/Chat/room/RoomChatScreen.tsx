@@ -51,10 +51,10 @@ export interface RoomChatParams {
 
 const useNotificationOffer = createNotificationOffer()
 
-/** Moving and zooming pictures takes much code, which comes with the first of them. */
+/** Loaded with the first picture, as zooming needs much code. */
 const MediaViewer = late(async () => (await import("../../MediaViewer/MediaViewer")).MediaViewer)
 
-/** Keeps its record until the language changes: with a new one every message is drawn again. */
+/** Memoized until the language changes, as a new object renders every message again. */
 const useRoomContext = () => {
   const { t } = useTranslation()
   const store = useAppStore()

@@ -20,7 +20,7 @@ export const useReadingProgress = (
   const latest = useRef(putSeen)
   latest.current = putSeen
 
-  // A list keeps the first handler that it is given.
+  // A list only ever uses the first handler it gets.
   const handleViewable = useCallback(
     ({ viewableItems }: { viewableItems: ViewToken<KitMessage>[] }) => {
       const times = viewableItems

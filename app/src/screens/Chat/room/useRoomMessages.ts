@@ -13,7 +13,7 @@ import { useVideoThumbnails } from "./useVideoThumbnails"
 
 export const TYPING_MESSAGE = "typing"
 
-/** Decided once: the line stays where it was when the room was opened. */
+/** Computed once, so that the line stays where it was when the room was opened. */
 const useNotSeenLimit = (messages: readonly KitMessage[], hasOlderMessages: boolean) => {
   const userId = useAppSelector(({ user }) => String(user.data.id))
   const email = useAppSelector(({ user }) => user.data.email)

@@ -70,7 +70,7 @@ const getCall = (section: ShortcutSection, key: string) => {
     : getChildCall(key, section.target)
 }
 
-/** Opens the form in which a shortcut of a member of the family is entered. */
+/** Opens the form for a new entry of a family member. */
 export const openShortcut = (section: ShortcutSection, shortcut: ToolInstance) => {
   void logSelectShortcut(shortcut)
   const call = getCall(section, ToolSuggestion.makeKey(shortcut))

@@ -26,7 +26,7 @@ export const childUnderOneShortcutEvents: ToolInstance[] = [
 ]
 export const childOverOneShortcutEvents: ToolInstance[] = [SLEEP, ...GROWTH]
 
-/** What can be tracked for one member of the family. */
+/** The tools offered for one family member. */
 export type ShortcutSection = { renderId: string; tools: ToolInstance[] } & (
   | { type: "fertility" }
   | { type: "pregnancy"; target: Pregnancy }

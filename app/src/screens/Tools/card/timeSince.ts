@@ -6,12 +6,15 @@ import { getDurationToDayLabel } from "@/trackers/chronometers/durations"
 
 const MINUTE = 60_000
 
-/** Tells how long ago something was: "just now", "45min", "1j 3h". It follows the clock while in front. */
+/**
+ * Returns a function that tells how long ago something was: "just now", "45min", "1j 3h". Updated
+ * while the screen is in front.
+ */
 export const useTimeSince = () => {
   const { t } = useTranslation()
   const now = useNow(MINUTE, useScreenFocus())
   return (time: number) => {
-    // What was written down since the clock was last read is no time ago.
+    // An entry can be newer than the clock's last update.
     const elapsed = Math.max(0, now - time)
     return elapsed < 2 * MINUTE ? t("COMMON.AT_THIS_MOMENT") : getDurationToDayLabel(elapsed)
   }

@@ -9,7 +9,7 @@ import type { WeekRange } from "./graphWeek"
 
 const CARD_HEIGHT = 216
 
-/** Names the month once when the whole week lies in it. */
+/** Writes the month only once if the whole week lies in it. */
 const formatWeekRange = (range: WeekRange) => {
   const [start, end] = [localDate(range.start), localDate(range.end)]
   return {
@@ -20,7 +20,7 @@ const formatWeekRange = (range: WeekRange) => {
 
 type GraphCardProps = AnimatedChartProps & {
   width: number
-  /** A new key draws a new chart, which grows again. */
+  /** Change it to draw and animate the chart again. */
   chartKey?: string
 }
 

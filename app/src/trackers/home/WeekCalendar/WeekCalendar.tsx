@@ -22,7 +22,7 @@ export type WeekCalendarProps<Entry extends WeekCalendarEntry> = Omit<
   bottomSheetTitle: string
   bottomSheetCtaLabel: string
   legend?: readonly LegendElement[]
-  /** Receives the seven days on show, oldest first, after each move. */
+  /** Called with the seven visible days, oldest first, after each move. */
   onDisplayedWeekChange?: (week: string[]) => void
   style?: StyleProp<ViewStyle>
 }
