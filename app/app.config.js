@@ -60,7 +60,7 @@ const openLinks = (hosts, paths) => ({
 
 const PAPER = "#F8F2E9"
 
-/** Libraries ask for these, for things that the app doesn't do. */
+/** Permissions that libraries declare for features this app doesn't have. */
 const REFUSED_PERMISSIONS = [
   // Pictures are chosen in the system's picker, which shows the app those alone.
   "READ_MEDIA_IMAGES",
@@ -76,7 +76,7 @@ const REFUSED_PERMISSIONS = [
 /** Apps that ours asks for, because not every phone can write mails or make calls. */
 const ASKED_SCHEMES = ["mailto", "tel"]
 
-/** Android answers only for apps of which it knows that they are asked for. */
+/** Android only tells whether another app is there if the manifest names it. */
 const withAskedSchemes = config =>
   withAndroidManifest(config, result => {
     const { manifest } = result.modResults
@@ -106,7 +106,7 @@ const googlePlugins = hasGoogleServices
     ]
   : []
 
-/** Sends the sources' maps with each build: without them a report names no line that anybody knows. */
+/** Uploads the source maps of each build, so that crash reports name lines of the source. */
 const reportPlugins =
   SENTRY_ORG && SENTRY_PROJECT
     ? [["@sentry/react-native/expo", { organization: SENTRY_ORG, project: SENTRY_PROJECT }]]
@@ -117,7 +117,7 @@ const hasSignedUpdates = !!UPDATES_URL && !!UPDATES_CERTIFICATE
 const updates = hasSignedUpdates
   ? {
       url: UPDATES_URL,
-      // The app looks by itself, and says when it restarts.
+      // The app checks for updates itself, and announces the restart.
       checkAutomatically: "ON_ERROR_RECOVERY",
       codeSigningCertificate: UPDATES_CERTIFICATE,
       codeSigningMetadata: { keyid: "main", alg: "rsa-v1_5-sha256" },
@@ -197,7 +197,7 @@ module.exports = {
       { image: "./assets/launch.png", imageWidth: 116, backgroundColor: PAPER },
     ],
     "expo-updates",
-    // Asked for by the player's notification.
+    // Needed by the player's notification.
     ["expo-video", { supportsBackgroundPlayback: true }],
     "@react-native-community/datetimepicker",
     [

@@ -14,6 +14,7 @@ const TO_TRANSFORM = [
   "uuid",
   "@noble",
   "three",
+  "opentok-react-native",
 ]
 
 const PACKAGES = require("node:path").resolve(__dirname, "../packages")

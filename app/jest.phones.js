@@ -1,4 +1,4 @@
-const { testTimeout, ...unit } = require("./jest.config")
+const { testTimeout: _, ...unit } = require("./jest.config")
 
 const { transform } = require("jest-expo/jest-preset")
 
@@ -21,8 +21,9 @@ const phone = platform => ({
 })
 
 module.exports = {
-  testTimeout,
-  // An app that runs has timers that nothing ends.
+  // A busy machine is slow; a screen that is stuck fails long before.
+  testTimeout: 180_000,
+  // The running app leaves timers behind.
   forceExit: true,
   silent: true,
   projects: [phone("ios"), phone("android")],

@@ -1,5 +1,5 @@
 import { registerRootComponent } from "expo"
 import { Text } from "react-native"
 
-/** What any app of this toolchain costs: the figures of ours are ratios against it. */
+/** The cost of any app with this toolchain. The app's figures are ratios to it. */
 registerRootComponent(() => <Text testID="blank">Blank</Text>)

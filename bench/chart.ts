@@ -1,6 +1,6 @@
 import type { Page } from "playwright-core"
 
-// As text: the test tool would change a function on its way into the page.
+// As text, because the test tool would change a function.
 const START = `{
   window.longFrames = []
   window.frameObserver?.disconnect()
@@ -9,7 +9,7 @@ const START = `{
   window.frameObserver.observe({ type: "long-animation-frame" })
 }`
 
-/** The longest frame in ms while something happens in the page; 0 when none took over 50 ms. */
+/** The longest frame in ms during an action; 0 if none took over 50 ms. */
 export const watchFrames = async (page: Page, action: () => Promise<void>) => {
   await page.evaluate(START)
   await action()
@@ -18,7 +18,7 @@ export const watchFrames = async (page: Page, action: () => Promise<void>) => {
   return Math.max(0, ...frames)
 }
 
-/** Opens the gallery's chart of 2,000 points, looks closer and moves along. */
+/** Opens the gallery's chart of 2,000 points, zooms in and moves it. */
 export const measureChart = async (page: Page, address: string) => {
   await page.goto(`${address}/gallery`)
   const button = page.getByRole("button", { name: "BigChart" })

@@ -4,7 +4,7 @@ import { watchFrames } from "./chart.ts"
 const ROUNDS = 5
 const PHONE = { width: 390, height: 844 }
 
-/** Opens a conversation of the gallery and runs through its latest months. */
+/** Opens a conversation of the gallery and scrolls through its latest months. */
 const measureRoom = async (page: Page, address: string, name: string) => {
   await page.goto(`${address}/gallery`)
   const section = page.getByRole("button", { name: "Conversation" })
@@ -28,7 +28,7 @@ const measureRoom = async (page: Page, address: string, name: string) => {
 
 const median = (values: number[]) => values.sort((a, b) => a - b)[values.length >> 1]
 
-/** A conversation of 10,000 messages against one of ten. */
+/** Compares a conversation of 10,000 messages with one of ten. */
 export const reportChat = async (browser: Browser, address: string) => {
   const page = await browser.newPage({ viewport: PHONE, locale: "en-GB" })
   for (const name of ["10 messages", "10,000 messages"]) {

@@ -1,6 +1,6 @@
 /**
- * Five years of feeds against fifty feeds: what a user does with them must not take longer.
- * `npx tsx bench/history.ts` measures this alone.
+ * Compares five years of feeds with fifty feeds, which must not be slower. `npx tsx
+ * bench/history.ts` measures this alone.
  */
 import path from "node:path"
 import { build } from "esbuild"
@@ -19,7 +19,7 @@ const STEPS: Record<keyof HistoryFigures, string> = {
   paging: "paging to the end, a week",
 }
 
-/** The app's modules without the app's bundler, which takes half a minute. */
+/** Bundles the modules without the app's own bundler, which takes half a minute. */
 const bundlePage = async () => {
   const { outputFiles } = await build({
     entryPoints: [path.join(import.meta.dirname, "historyPage.tsx")],
@@ -43,7 +43,7 @@ const bundlePage = async () => {
   return `<!doctype html><body>Measuring<script type="module">${outputFiles[0].text}</script>`
 }
 
-/** Services in which Camille's daughter has so many feeds and nothing else. */
+/** Starts services in which Camille's daughter has this many feeds and nothing else. */
 const startServices = async (count: number, feedsADay: number) => {
   const server = await createApp()
   const { people, records } = server.services

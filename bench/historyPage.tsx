@@ -1,6 +1,6 @@
 /**
- * Runs in a browser page: a child's feeds as the feeding screens read, write and arrange them, without
- * what they draw.
+ * Runs in a browser page: reads, writes and groups a child's feeds like the feeding screens,
+ * without rendering them.
  */
 import { QueryClientProvider } from "@tanstack/react-query"
 import { useEffect, useMemo } from "react"
@@ -44,7 +44,7 @@ const Screen = ({ child }: { child: Kid }) => {
   return null
 }
 
-/** Milliseconds from an action until the screen has what it was for. */
+/** In ms, from an action until its result has arrived. */
 const time = (act: () => void, isDone: (diary: Diary) => boolean) =>
   new Promise<number>(resolve => {
     const start = performance.now()
@@ -119,7 +119,7 @@ const measureHistory = async (account: Account, firstName: string) => {
   if (!child) throw new Error(`${account.email} has no child called ${firstName}`)
   const opening = await open(child)
   const paging = await pageToEnd()
-  // With all of it loaded, which is when a change could cost most.
+  // Measured with the whole history loaded, when changes are slowest.
   return {
     opening,
     adding: await repeat(() => add(child.id)),

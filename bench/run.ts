@@ -1,6 +1,6 @@
 /**
- * What the app costs, as ratios against a blank app of the same toolchain, measured in the same run:
- * machines differ, ratios hardly do. `npm run bench`
+ * Measures the app against a blank app of the same toolchain. Ratios hardly depend on the machine.
+ * `npm run bench`
  */
 import path from "node:path"
 import { type Browser, chromium, type Page } from "playwright-core"
@@ -18,11 +18,11 @@ const ROUNDS = 9
 const PHONE = { width: 390, height: 844 }
 
 interface Opening {
-  /** Milliseconds from asking for the address until the element is on screen. */
+  /** In ms, from opening the address until the element is visible. */
   time: number
-  /** Kilobytes of script, as they travel. */
+  /** Downloaded scripts, in kilobytes. */
   script: number
-  /** Megabytes in use afterwards. */
+  /** Memory in use afterwards, in megabytes. */
   memory: number
 }
 
@@ -30,7 +30,7 @@ const median = (values: number[]) => values.sort((a, b) => a - b)[Math.floor(val
 
 const measure = async (page: Page, address: string): Promise<Opening> => {
   await page.addInitScript({ path: path.join(import.meta.dirname, "watch.js") })
-  // Any question to the page would run scripts of the test tool in it, in the middle of its start.
+  // Reported by the page, as asking it would disturb its start.
   const usable = page.waitForEvent("console", message => message.text() === "usable")
   await page.goto(address, { waitUntil: "commit" })
   await usable
@@ -58,7 +58,7 @@ interface Case {
   prepare?: (page: Page) => Promise<void>
 }
 
-/** The cases take turns, so that whatever else the machine does disturbs all of them alike. */
+/** Alternates between the cases, so that other load on the machine affects all of them. */
 const openInTurns = async (browser: Browser, cases: Case[]) => {
   const openings = cases.map((): Opening[] => [])
   for (let round = 0; round < ROUNDS; round++)

@@ -4,7 +4,7 @@ import { watchFrames } from "./chart.ts"
 
 const TURNS = 6
 
-/** Opens a story on the home, lets it play, then taps on to the next ones and pulls it down. */
+/** Opens a story on the home, lets it play, taps to the next ones and closes it with a swipe. */
 export const reportStories = async (browser: Browser, address: string) => {
   const context = await browser.newContext({
     viewport: { width: 390, height: 844 },

@@ -1,15 +1,15 @@
-/** The tools tab of a pregnant mother, with all its cards, against the start of the app on the home. */
+/** Compares the tools tab of a pregnant mother, with all its cards, with the start of the app. */
 import path from "node:path"
 import type { Browser } from "playwright-core"
 import { openSession } from "../e2e/session.ts"
 import { createApp } from "../server/src/app.ts"
 
 const ROUNDS = 5
-/** In which the app fetches the code of the tabs. */
+/** In ms. The app loads the code of the tabs meanwhile. */
 const PAUSE = 6000
 const OPENINGS = { tabBarJournaling: "my-weight-widget", "tab-children": "meal-widget" }
 
-/** Milliseconds from a press until what it opens has been drawn. As text, as in chart.ts. */
+/** In ms, from a press until the new content is visible. As text, like in chart.ts. */
 const press = (button: string, card: string) => `new Promise((resolve, reject) => {
   const start = performance.now()
   const look = () => {
@@ -24,7 +24,7 @@ const press = (button: string, card: string) => `new Promise((resolve, reject) =
 
 const median = (values: number[]) => values.sort((a, b) => a - b)[values.length >> 1]
 
-/** Emma expects her second child: Léa, whom Camille has written everything down of. */
+/** Emma is expecting her second child; her first, Léa, has Camille's full records. */
 const startServices = async (staticFolder: string) => {
   const server = await createApp({ staticFolder })
   const { accounts, children } = server.services.people

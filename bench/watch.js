@@ -1,5 +1,5 @@
-// Runs in the measured page, so that no test tool slows it down: marks the moment at which one of
-// the elements that stand for a usable screen has been drawn.
+// Runs in the measured page, so that no test tool slows it down. Marks the time at which a usable
+// screen is visible, which one of these elements tells.
 const USABLE = "[data-testid=blank], [data-testid=signedOutHome], [data-testid=tabBar]"
 
 const tell = () => {
@@ -9,7 +9,7 @@ const tell = () => {
 
 const look = () => {
   const found = document.querySelector(USABLE)
-  // What is there before a frame is drawn stands on the screen after it.
+  // What exists before a frame is visible after it.
   if (found) setTimeout(tell)
   else requestAnimationFrame(look)
 }

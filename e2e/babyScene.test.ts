@@ -5,7 +5,7 @@ import { openApp } from "./support.ts"
 
 /** The models are drawn without a graphics card. */
 const PATIENCE = { timeout: 90_000 }
-/** An empty page is much smaller. */
+/** In bytes. A picture of an empty page is much smaller. */
 const SMALLEST_PICTURE = 60_000
 
 const seeBaby = async (page: Page, week: number) => {

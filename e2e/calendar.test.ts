@@ -16,7 +16,7 @@ const openCalendar = async (t: TestContext, { calendar, ...options }: OpenOption
   return app
 }
 
-/** Scrolls the months until a day, written out in full, can be pressed; days beside a month are dim. */
+/** Scrolls the months to a day, given as written out in full, and presses it. */
 const pressDay = async (page: Page, calendar: string, name: string) => {
   const day = page.getByTestId(calendar).getByRole("button", { name }).last()
   while (!(await day.isVisible())) {
@@ -33,7 +33,7 @@ const pickDate = async (page: Page, field: ReturnType<Page["getByRole"]>, value:
   await page.getByRole("button", { name: "OK" }).click()
 }
 
-/** A press on a sheet that is still rising misses. */
+/** Waits for the sheet to stop moving before pressing. */
 const pressInSheet = async (button: Locator) => {
   let top: number | undefined
   for (;;) {
@@ -49,7 +49,7 @@ const addEvent = async (page: Page, button: string, option: string) => {
   await pressInSheet(page.getByRole("button", { name: option }).last())
 }
 
-/** What comes before the first use of the pregnancy calendar. */
+/** Answers the questions before the first use of the pregnancy calendar. */
 const answerIntroduction = async (page: Page) => {
   await page.getByRole("button", { name: "Continue" }).click()
   await page.getByText("Appointments", { exact: true }).click()
@@ -107,7 +107,7 @@ test("a day of two years ago opens as it was, and a failed save sends nothing tw
   )
 })
 
-/** What the phone will remind of, and the local time at which it will. */
+/** The scheduled reminders with their local times. */
 const getReminders = (page: Page) =>
   page.evaluate<string[]>(
     `window.__notifications.scheduled().map(({ title, time }) => title + " " + new Date(time).toLocaleString("sv"))`,

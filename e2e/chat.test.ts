@@ -14,7 +14,7 @@ const PHOTO = path.resolve(
 
 type App = Awaited<ReturnType<typeof openApp>>
 
-/** The desk at which a midwife or a nurse sits, at the room of this name. */
+/** Opens the professionals' page at the room of this name. */
 const openDesk = async ({ demo }: App, name: string) => {
   const { data } = await demo.call("GET", "/demo/chat/rooms")
   const room = `/demo/chat/rooms/${data.find((each: { name: string }) => each.name === name).id}`
@@ -33,7 +33,7 @@ const openDesk = async ({ demo }: App, name: string) => {
   }
 }
 
-/** A text in the room, which stands over the list that shows it, too. */
+/** A text in the room, not the one in the list below it. */
 const inRoom = (page: Page, text: string) => page.getByText(text).last()
 
 const openRoom = async (page: Page, card: string) => {
@@ -81,7 +81,7 @@ test("two parents ask about their child and see the answer come", async t => {
     .first()
     .waitFor()
 
-  // A sign-in doesn't begin in a text.
+  // A link in a text can't start a sign-in.
   await page.getByRole("link", { name: /authorize/ }).click()
   await page.waitForTimeout(500)
   assert.equal(await page.getByTestId("messageInput").isVisible(), true)
@@ -105,7 +105,7 @@ test("a text that fails comes back, and is never there twice", async t => {
   await inRoom(page, "And on my belly?").waitFor()
   assert.equal(await count(both), 1)
 
-  // The message arrives, and the network goes before anybody could say so.
+  // The message arrives, but its answer is lost.
   await page.route(`**${EVENTS}-midwife`, async route => {
     await route.fetch()
     await route.abort()
@@ -117,7 +117,7 @@ test("a text that fails comes back, and is never there twice", async t => {
   assert.equal(await field.inputValue(), "")
   assert.equal(await count("Is coffee fine?"), 1)
 
-  // The app ends while one text is under way and the next has been begun.
+  // The app is closed while one text is being sent and the next is being typed.
   await page.route(`**${EVENTS}-midwife`, () => {})
   await write("How much water?")
   await field.fill("Per day")

@@ -8,14 +8,14 @@ import { openApp } from "./support.ts"
 import { pressAgain } from "./trackers.ts"
 
 const BOOKING = { path: "/main/apifo/consultations", method: "POST" }
-/** A message that opens the consultations. */
+/** A notification that opens the consultations. */
 const ENTRY = `/?notification=${encodeURIComponent(
   JSON.stringify({ messageId: "1", data: { type: "transactional", subtype: "consultation" } }),
 )}`
 
 interface Options {
   as?: "camille" | "emma"
-  /** Consultations that need no payment. */
+  /** The number of free consultations. */
   credits?: number
   phone?: string
   services?: Awaited<ReturnType<typeof openApp>>["services"]
@@ -205,7 +205,7 @@ test("a consultation is cancelled until 24 hours before", async t => {
   assert.equal(await cancel.count(), 0)
 })
 
-/** A camera and a microphone that count what is left on. */
+/** A camera and a microphone that count how many are still in use. */
 const fakeDevices = (page: Page) =>
   page.addInitScript(() => {
     const tracks: MediaStreamTrack[] = []

@@ -7,7 +7,6 @@ const SLEEP = "/shareposts?slug=Comprendre-le-sommeil-du-nouveau-ne"
 
 const favouriteButton = (page: Page) => page.getByRole("button", { name: "Favori", exact: true })
 
-/** Lets an article of the real service come with another text. */
 const replaceText = (page: Page, content: string) =>
   page.route("**/content/post?*", async route => {
     const answer = await route.fetch()

@@ -6,7 +6,7 @@ import { MIDDAY, openApp } from "./support.ts"
 
 const dayAgo = (days: number) => new Date(Date.now() - days * 86_400_000).toISOString().slice(0, 10)
 
-/** The page of Olivia's cycle, after her periods have been replaced and something else was done. */
+/** Opens Olivia's cycle, if wanted with other periods and after `prepare`. */
 const openCycle = async (
   t: TestContext,
   starts?: number[],

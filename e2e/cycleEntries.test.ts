@@ -7,7 +7,7 @@ import { pressAgain } from "./trackers.ts"
 
 const DAY = 86_400_000
 
-/** The day so long ago where the browser is. */
+/** The day text of so many days ago, in the browser's zone. */
 const getDay = (page: Page, daysAgo: number) =>
   page.evaluate(time => new Date(time).toLocaleDateString("sv"), Date.now() - daysAgo * DAY)
 
@@ -81,7 +81,7 @@ test("a cycle is followed from the first question to predictions that a test cha
 
   await openEntry(page, "Symptoms")
   await press(page, "Positive ovulation test")
-  // It is stored, and only the answer is lost.
+  // The change is stored, but the answer is lost.
   const loseAnswer = async (route: Route) => {
     await route.fetch()
     await route.abort()

@@ -50,7 +50,7 @@ test("a search that fails isn't one without results", async t => {
   const isForCycle = (answer: Response) => !!answer.request().postData()?.includes('"cycle"')
   const refused = page.waitForResponse(isForCycle)
   await field.fill("cycle")
-  // What was offered before the text is refused, too, and looks the same.
+  // The request for the initial list is refused, too, and looks the same.
   await refused
   await page.waitForTimeout(500)
   await page.getByText("Oops!").waitFor()

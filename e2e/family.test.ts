@@ -17,7 +17,7 @@ const openFamilyAccount = async (page: Page) => {
   await openLink(page, "qelhub://link.qel.example/shareAccount")
 }
 
-/** Everything that the phone keeps, as one text. */
+/** Everything that is stored on the phone, as one text. */
 const readDevice = (page: Page) => page.evaluate(() => JSON.stringify({ ...localStorage }))
 
 const expectChildren = async (page: Page, here: string[], gone: string[] = []) => {
@@ -65,7 +65,7 @@ test("a co-parent is invited by e-mail, joins, and leaves", async t => {
   await emma.getByTestId("coparentEmail").fill("Nina")
   await press(emma, "Share my account")
   await expectText(emma, "Invalid email address")
-  // Two presses in quick succession count as one.
+  // Waits, as quickly repeated presses are ignored.
   await emma.waitForTimeout(500)
   await emma.getByTestId("coparentEmail").fill(" Nina@demo.example ")
   await press(emma, "Share my account")
@@ -108,7 +108,7 @@ test("a co-parent joins by the code on screen, and learns of being removed", asy
   await emma.reload()
   await endSharing(emma)
   await expectChildren(emma, ["Adelheid"], ["Ivonne"])
-  // Nobody touches Nina's phone: it finds out when it renews its session.
+  // Nina's phone finds out by itself, when it renews its session.
   await expectChildren(nina, ["Ivonne"], ["Adelheid"])
   assert.doesNotMatch(await readDevice(nina), /Emma|emma@/)
 })

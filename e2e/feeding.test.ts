@@ -21,7 +21,6 @@ const addBottle = async (page: Page) => {
 
 const volumeField = (page: Page) => page.getByRole("textbox").first()
 
-/** Counts the requests that read feeds. */
 const countReads = (page: Page) => {
   let reads = 0
   page.on("request", request => {

@@ -6,7 +6,7 @@ import { pressAgain } from "./trackers.ts"
 
 const TASTINGS = "/main/apifo/child-food-diversification"
 
-/** The heading of what is read all at once. */
+/** A heading, as it is read at once. */
 const heading = (page: Page, name: string) => page.getByRole("heading", { name, exact: true })
 const save = (page: Page) => page.getByRole("button", { name: "Enregistrer" })
 const plus = (page: Page, food: string) =>
@@ -89,7 +89,7 @@ test("a recipe is found by a mistyped word and by its filters, and read", async 
   const { page, services, reopen } = await openFoods(t)
   await reopen()
   await page.getByRole("button", { name: /Tumlo/ }).click()
-  /** The recipes of the first page: the pages lie side by side. */
+  /** The recipes on the first page, as all pages are in the tree. */
   const titles = (name: RegExp) => page.getByRole("button", { name }).first()
   await titles(/Soupe de carottes/).waitFor()
 

@@ -3,7 +3,7 @@ import test, { type TestContext } from "node:test"
 import type { Page } from "playwright-core"
 import { openApp } from "./support.ts"
 
-/** The address names the screen in front. */
+/** Waits for a screen, which the page's address names. */
 const expectScreen = (page: Page, name: string) =>
   page.waitForURL(({ pathname }) => pathname === `/${name}`)
 
@@ -56,7 +56,7 @@ test("a double click opens one screen, not what lies there on the next", async t
   await page.getByTestId("profileButton").click()
   await title.waitFor()
   await page.goBack()
-  // Buttons take the first press of a burst only.
+  // Buttons ignore quickly repeated presses.
   await page.waitForTimeout(500)
   await page.getByTestId("profileButton").dblclick()
   await title.waitFor()
@@ -118,7 +118,7 @@ test("a screen that can't be loaded says why, has the way back and can be tried 
   await page.unrouteAll()
   const retry = page.getByRole("button", { name: "Retry" }).filter({ visible: true })
   const field = page.getByTestId("firstName-inputID")
-  // It can have come by itself before the press.
+  // It may have loaded by itself before the press.
   await retry.or(field).click()
   await field.waitFor()
 })

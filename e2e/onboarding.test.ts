@@ -7,7 +7,7 @@ import { signUp } from "./onboarding.ts"
 const LONGEST_WAY = 120_000
 const FAILED = "An error occurred, please try again later."
 
-/** Goes up to the first question. */
+/** Signs up, and continues to the first question. */
 const begin = async (t: TestContext, user?: { isFrench?: boolean; invitedBy?: string }) => {
   const zoe = await signUp(t, user)
   const start = Date.now()

@@ -11,13 +11,13 @@ const NO_START_FORM = { onboardingStartForm_en: "", onboardingStartForm: "" }
 
 interface NewUser {
   isFrench?: boolean
-  /** No questionnaire begins the onboarding: the app's own screens do. */
+  /** Starts with the app's own screens instead of a questionnaire. */
   isFixedWay?: boolean
   /** The first name of the demo account that shares its family with the new user. */
   invitedBy?: string
 }
 
-/** Signs up as a new user does, up to the first screen of the onboarding, and answers what she can do. */
+/** Signs up a new user, up to the first screen of the onboarding. Returns what she can do there. */
 export const signUp = async (
   t: TestContext,
   { isFrench = false, isFixedWay = false, invitedBy }: NewUser = {},
@@ -26,7 +26,7 @@ export const signUp = async (
   const { page, demo, services } = opened
   const { people } = services.services
 
-  /** Buttons by their names and answers by their texts, one after the other. */
+  /** Presses buttons and answers, one after the other. */
   const press = async (...names: string[]) => {
     for (const name of names)
       await page
@@ -40,17 +40,17 @@ export const signUp = async (
     page.getByTestId(`${name}-inputID`).filter({ visible: true }).fill(text)
   const see = (text: string) => page.getByText(text).first().waitFor()
   const waitForHome = () => page.getByTestId("profileButton").waitFor()
-  /** A second press within a moment counts as the first one's echo. */
+  /** Waits, as quickly repeated presses are ignored. */
   const waitForEcho = () => page.waitForTimeout(500)
 
-  /** The first "no" is answered by a second pitch. */
+  /** Refuses twice, as the first refusal leads to a second request. */
   const refuseNotifications = async () => {
     await page.getByTestId("backButton").click()
     await waitForEcho()
     await page.getByTestId("backButton").click()
   }
 
-  /** The store is saved once a second. */
+  /** Closes the app after the store was saved, which happens once a second, and opens it again. */
   const closeAndOpen = async () => {
     await page.waitForTimeout(1500)
     await page.reload()
@@ -66,7 +66,7 @@ export const signUp = async (
     }
   }
 
-  /** The mark is sent once the home stands. */
+  /** Waits until the account knows that the onboarding is finished. */
   const waitForMark = async () => {
     await waitForHome()
     for (let tries = 0; tries < 50 && !getAccount().scenarios.length; tries++)
@@ -87,14 +87,14 @@ export const signUp = async (
     await host.main("POST", "family-pending-invite", { targetEmail: EMAIL })
   }
   if (isFrench) await press("Refuser")
-  // French accounts have a phone, whose code the sign-up's own tests enter.
+  // Signs up in another country: French accounts need a phone number with a code.
   await demo.main("POST", "signup", {
     email: EMAIL,
     firstName: "Zoé",
     password: PASSWORD,
     locale: isFrench ? "fr" : "en",
   })
-  // An invitation waits for whoever has proven the address.
+  // Only a proven address can be invited.
   await demo.confirmEmail(EMAIL)
   await page.getByTestId("signedOutHome").getByTestId("loginButton").click()
   await fill("email", EMAIL)

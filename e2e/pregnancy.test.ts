@@ -10,7 +10,7 @@ const FAILURE = "An error occurred, please try again later."
 const press = (page: Page, name: string) =>
   page.getByRole("button", { name, exact: true }).filter({ visible: true }).click()
 
-/** A second press within a moment counts as the first one's echo. */
+/** Waits, as quickly repeated presses are ignored. */
 const waitForEcho = (page: Page) => page.waitForTimeout(500)
 
 const openPregnancy = async (page: Page) => {

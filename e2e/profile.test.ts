@@ -58,7 +58,7 @@ test("a child is added with a large photo, edited and removed", async t => {
   await press(page, "Update information")
   const child = page.getByRole("button", { name: "Maya", exact: true })
   await child.waitFor()
-  // Long enough for the second press on the same row.
+  // Waits, as quickly repeated presses are ignored.
   await page.waitForTimeout(400)
   await child.click()
   await press(page, "Delete profile")
@@ -81,7 +81,7 @@ test("a failed save keeps what was typed", async t => {
   assert.equal(await firstName(page).inputValue(), "Mia")
   assert.equal(await page.getByRole("radio", { name: "Boy" }).getAttribute("aria-checked"), "true")
 
-  // Two presses in a moment count as one.
+  // Waits, as quickly repeated presses are ignored.
   await page.waitForTimeout(400)
   await press(page, "Confirm")
   await page.getByRole("button", { name: "Mia" }).waitFor()

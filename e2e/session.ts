@@ -2,7 +2,7 @@ import type { Page } from "playwright-core"
 import { mergeUser } from "../app/src/domain/userRecord.ts"
 import { signIn } from "../server/src/testClient.ts"
 
-/** What the device keeps of somebody who has signed in there before. */
+/** What a device stores for a signed-in user. */
 export const createStoredSession = async (address: string, firstName: string) => {
   const { tokens, appUser } = await signIn(address, firstName)
   const locale = appUser.locale ?? "fr"
@@ -41,7 +41,7 @@ export const createStoredSession = async (address: string, firstName: string) =>
   return { state, secure }
 }
 
-/** Before the page is opened: puts somebody's session on the device. */
+/** Signs a user in on the device. Call it before the page is opened. */
 export const openSession = async (page: Page, address: string, firstName: string) => {
   const { state, secure } = await createStoredSession(address, firstName)
   await page.addInitScript(

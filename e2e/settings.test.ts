@@ -55,7 +55,7 @@ test("a new name is saved, and whoever wasn't asked for research hasn't refused 
   await expectText(page, "An error occurred, please try again later.")
   assert.equal((await readStore(page)).user.data.firstName, "Emma")
   const backdrop = page.getByTestId("modalBackdrop")
-  // The dialog takes presses once it has faded in.
+  // The dialog ignores presses while it fades in.
   await page.waitForTimeout(400)
   await backdrop.click({ position: { x: 5, y: 5 } })
   await backdrop.waitFor({ state: "detached" })
@@ -78,7 +78,7 @@ test("an answer that comes late leaves alone what is open by then", async t => {
   await demo.call("POST", "/demo/faults", delay)
   await openSettings(page)
 
-  /** Leaves the form while the new name is under way. */
+  /** Leaves the form while the new name is being sent. */
   const sendName = async (name: string) => {
     await press(page, "My Information")
     await page.getByTestId("firstName-inputID").fill(name)
@@ -121,7 +121,7 @@ test("an account without a name can be given one, but not blanks", async t => {
   assert.equal(people.accountByEmail("emma@demo.example")?.firstName, "Em")
 })
 
-/** One blue point. */
+/** A picture of one blue pixel. */
 const PHOTO = {
   name: "me.png",
   mimeType: "image/png",
@@ -214,7 +214,7 @@ test("a backup code is shown once, and kept nowhere", async t => {
   assert.equal(kept.includes(String(code)), false)
 })
 
-/** What a phone may keep of somebody who has left it. */
+/** Checks that nothing of the user is left on the phone. */
 const expectNothingLeft = async (page: Page) => {
   await page.getByTestId("profileButton").waitFor({ state: "detached" })
   await page.waitForFunction(
@@ -252,7 +252,7 @@ test("an account is closed only after three confirmations, and a failure is told
   await next.click()
   await page.getByRole("alert").waitFor()
   assert.equal(await page.getByRole("checkbox", { checked: true }).count(), 3)
-  // Presses that follow each other at once count as one.
+  // Waits, as quickly repeated presses are ignored.
   await page.waitForTimeout(400)
   await next.click()
   await expectNothingLeft(page)

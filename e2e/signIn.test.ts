@@ -6,7 +6,7 @@ import { DEMO_PASSWORD, openApp } from "./support.ts"
 
 const JULIE = "julie@demo.example"
 const JULIES_PHONE = "+33612345678"
-/** A button takes a second press within this time for the first one's echo. */
+/** In ms. Buttons ignore a second press within this time. */
 const PRESS_ECHO = 400
 
 const openLogin = async (page: Page) => {
@@ -22,7 +22,7 @@ const logIn = async (page: Page, email: string, password = DEMO_PASSWORD) => {
 
 type Demo = Awaited<ReturnType<typeof openApp>>["demo"]
 
-/** Types the code that somebody is sent; one that came earlier doesn't count. */
+/** Types the code of the newest message to somebody. */
 const enterCode = async (page: Page, demo: Demo, to: string, former?: string) => {
   let code = await demo.lastCode(to)
   while (!code || code === former) {
@@ -32,10 +32,10 @@ const enterCode = async (page: Page, demo: Demo, to: string, former?: string) =>
   await page.getByTestId("codeInput").fill(code)
 }
 
-/** The signed-in app has tabs. */
+/** Waits for the tabs, which only the signed-in app has. */
 const waitForHome = (page: Page) => page.getByRole("tab").first().waitFor()
 
-/** All that the browser keeps, once the app has saved who is signed in. */
+/** Everything that the browser stores, once the app has saved the user. */
 const readStored = async (page: Page, firstName: string) => {
   await page.waitForFunction(
     name => JSON.parse(localStorage.getItem("root") ?? "{}").state?.user.data.firstName === name,
@@ -130,7 +130,6 @@ test("a phone that knows its owner's face receives the code by itself", async t 
   await waitForHome(page)
 })
 
-/** Chooses somebody on the page that stands in for Google. */
 const chooseGoogleAccount = async (page: Page, email: string) => {
   const [google] = await Promise.all([
     page.waitForEvent("popup"),
@@ -219,7 +218,7 @@ test("after a lapsed session its user finds everything again, another one nothin
   await openLogin(page)
   await logIn(page, "emma@demo.example")
   await waitForHome(page)
-  /** Emma leaves a draft, and the server no longer knows her session. */
+  /** Leaves a draft as Emma, then lets the server forget her session. */
   const lapse = async () => {
     await readStored(page, "Emma")
     await page.evaluate(() => {
@@ -246,7 +245,7 @@ test("after a lapsed session its user finds everything again, another one nothin
   assert.doesNotMatch(await readStored(page, "Olivia"), /Emma/i)
 })
 
-/** The welcome page whose title is in the middle of the screen. */
+/** Waits until the welcome page with this title is in the middle of the screen. */
 const waitForPage = (page: Page, title: string) =>
   page.waitForFunction(title => {
     const middle = document.elementFromPoint(innerWidth / 2, 50)

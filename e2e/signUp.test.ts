@@ -7,12 +7,12 @@ import { openApp } from "./support.ts"
 const FRENCH = { locale: "fr-FR", timezoneId: "Europe/Paris" }
 const PASSWORD = "Bonsoir22"
 
-/** The screens below the one in front stay in the page, unseen. */
+/** An element of the screen in front: those behind it stay in the page. */
 const inFront = (page: Page, id: string) => page.getByTestId(id).filter({ visible: true })
 const field = (page: Page, name: string) => inFront(page, `${name}-inputID`)
 
 const pressNext = async (page: Page) => {
-  // Two presses in quick succession count as one.
+  // Waits, as quickly repeated presses are ignored.
   await page.waitForTimeout(400)
   await inFront(page, "nextButton").click()
 }
@@ -24,7 +24,7 @@ const openSheet = async (page: Page) => {
 
 const acceptTerms = (page: Page) => page.getByRole("checkbox").first().click()
 
-/** From the first page of all to the question for the e-mail address. */
+/** From the welcome pages to the question for the e-mail address. */
 const startSignUp = async (page: Page, firstName: string) => {
   await openSheet(page)
   await acceptTerms(page)
@@ -39,10 +39,10 @@ const answerEmail = async (page: Page, email: string) => {
   await field(page, "email").press("Enter")
 }
 
-/** The signed-in app has tabs. */
+/** Waits for the tabs, which only the signed-in app has. */
 const waitForHome = (page: Page) => page.getByRole("tab").first().waitFor()
 
-/** A new account is asked a few things first. */
+/** Waits for the questions that new accounts are asked. */
 const waitForOnboarding = (page: Page) =>
   page.getByRole("button", { name: /^(I agree|Je suis d'accord)$/ }).waitFor()
 

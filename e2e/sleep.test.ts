@@ -14,7 +14,7 @@ const { open: openEmpty, reopen } = createTrackerOpener({
   base: "child-sleep",
 })
 
-/** Opens the tracker at a moment at which Léa is some months old. */
+/** Opens the tracker at this time, when Léa is some months old. */
 const openAt = async (t: Parameters<typeof openEmpty>[0], time: string) => {
   const app = await openEmpty(t)
   const { children } = app.services.services.people
@@ -76,7 +76,7 @@ test("a nap is paused, left, saved an hour later, corrected and deleted", async 
   await edit.click()
   const corrected = page.getByRole("button", { name: /Paisible, 45m/ })
   await corrected.waitFor()
-  // Long enough for the second press on the same card.
+  // Waits, as quickly repeated presses are ignored.
   await page.clock.runFor(1000)
   await corrected.click()
   await page.getByRole("button", { name: "Supprimer cette sieste/nuit" }).click()

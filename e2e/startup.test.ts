@@ -18,7 +18,7 @@ const openSettings = async (page: Page, row: string) => {
   await press(page, row)
 }
 
-/** The statuses of all renewals of the session from now on. */
+/** Collects the statuses of all renewals of the session. */
 const watchRenewals = (page: Page) => {
   const statuses: number[] = []
   page.on("response", answer => {
@@ -27,7 +27,7 @@ const watchRenewals = (page: Page) => {
   return statuses
 }
 
-/** All that the services refused, but for renewals. */
+/** Collects all refused requests, except renewals. */
 const watchRefusals = (page: Page) => {
   const refused: string[] = []
   page.on("response", answer => {
@@ -38,7 +38,7 @@ const watchRefusals = (page: Page) => {
 
 const SERVICES = /^\/(main|content|scenarios|search|files|demo)\//
 
-/** The network is gone; the app itself stands on the phone. */
+/** Cuts off the network. The app's own files can still be loaded, as on a phone. */
 const loseNetwork = async (page: Page) => {
   await page.route("**/*", async route => {
     if (SERVICES.test(new URL(route.request().url()).pathname)) await route.abort()
@@ -52,7 +52,7 @@ const findNetwork = async (page: Page) => {
   await page.unrouteAll()
 }
 
-/** For the page's scripts, which know the time from nowhere else. */
+/** Shifts the clock of the page's scripts. */
 const shiftClock = (hours: number) => `{
   const ServerDate = Date
   const now = () => ServerDate.now() + ${hours * HOUR}
@@ -62,7 +62,7 @@ const shiftClock = (hours: number) => `{
   })
 }`
 
-/** For the scripts that a page asks for before it has drawn anything, as the browser has to read them. */
+/** The size limit of the scripts that load before the first paint, uncompressed. */
 const FIRST_SCRIPTS_KB = 1270
 
 test("what a feature needs comes with the feature, not with the app's first screen", async t => {
@@ -237,7 +237,7 @@ test("the session outlives services that are down or being updated", async t => 
   })
   await waitForHome(page)
   await demo.call("POST", "/demo/faults", { path: "/main", status: 502 })
-  // A request is tried three times more before anybody is told.
+  // A request is repeated three times before the user is told.
   await page.getByText("Maintenance in progress").waitFor({ timeout: 30_000 })
   await press(page, "Retry")
   await page.waitForTimeout(6000)

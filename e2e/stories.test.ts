@@ -30,7 +30,7 @@ interface Point {
 const RIGHT = { x: 330, y: 420 }
 const LEFT = { x: 60, y: 420 }
 
-/** The button of the story that is told: its neighbours stand hidden behind it. */
+/** The button of the visible story. Its neighbours are hidden behind it. */
 const expectStory = (page: Page, button: string) =>
   page.getByRole("dialog").getByRole("button", { name: button, exact: true }).waitFor()
 
@@ -47,7 +47,7 @@ test("stories are tapped through, held, swiped and pulled down", async t => {
   await finger.drag(RIGHT, { x: -250, y: 30 })
   await expectStory(page, "Learn more")
 
-  // A resting finger holds it beyond its seven seconds.
+  // Holding a finger on the screen pauses the story.
   await finger.down(RIGHT)
   await page.waitForTimeout(8000)
   await expectStory(page, "Learn more")

@@ -21,11 +21,11 @@ const PHONE = { width: 390, height: 844 }
 const FRENCH = { locale: "fr-FR", timezoneId: "Europe/Paris" }
 const ENGLISH = { locale: "en-GB", timezoneId: "Europe/London" }
 
-/** "Etc/GMT+5" lies five hours west of Greenwich. */
+/** "Etc/GMT+5" is five hours west of Greenwich. */
 const hoursWest = new Date().getUTCHours() - 12
 /**
- * For a test in which minutes ago must be today, or a day later tomorrow: a browser where it is
- * midday now, without summer time.
+ * A time zone where it is midday now, without summer time. For tests in which some minutes ago has
+ * to be today.
  */
 export const MIDDAY = { timezoneId: `Etc/GMT${hoursWest < 0 ? "" : "+"}${hoursWest}` }
 
@@ -39,15 +39,15 @@ after(async () => (await browser)?.close())
 type Services = Awaited<ReturnType<typeof createApp>>
 
 interface OpenOptions {
-  /** First name of a demo account that is signed in already. */
+  /** The first name of the demo account to sign in with. */
   as?: string
-  /** Where the app is opened. */
+  /** The path to open. */
   path?: string
-  /** Another instance's services: a second phone. */
+  /** The services of another instance, for a second phone. */
   services?: Services
   server?: AppOptions
   browser?: BrowserContextOptions
-  /** A page that is expected to fail in some way. */
+  /** Doesn't fail the test for errors in the page. */
   allowErrors?: boolean
 }
 
@@ -72,7 +72,7 @@ export const openApp = async (
     ...settings,
   })
   context.setDefaultTimeout(15_000)
-  // The first page of a browser takes longest on a busy machine.
+  // The first page of a browser is slow on a busy machine.
   context.setDefaultNavigationTimeout(45_000)
   const page = await context.newPage()
   const errors: string[] = []
@@ -89,7 +89,7 @@ export const openApp = async (
   return { page, context, services: instance, demo: createClient(instance.address), errors }
 }
 
-/** For `page.route`: the server does what it is asked to, but its answer gets lost. */
+/** For `page.route`: the server handles the request, but its answer is lost. */
 export const loseAnswer = async (route: Route) => {
   await route.fetch()
   await route.abort()

@@ -4,16 +4,16 @@ import type { BrowserContextOptions, Locator, Page } from "playwright-core"
 import { openApp } from "./support.ts"
 
 interface TrackerAddress {
-  /** The link that opens its home. */
+  /** The link that opens the tracker's home. */
   link: string
   addButtonId: string
-  /** The last part of the path under which the service keeps its entries. */
+  /** The last part of the entries' path on the service. */
   base: string
 }
 
-/** Opens the trackers of Léa, Camille's younger child, empty: what the demo has last depends on the hour. */
+/** Creates a function that opens a tracker of Léa, Camille's younger child, without any entries. */
 export const createTrackerOpener = ({ link, addButtonId, base }: TrackerAddress) => {
-  /** The page of a link to the tracker, opened anew. */
+  /** Opens the tracker again by its link. */
   const reopen = async (page: Page) => {
     await page.goto(new URL(link, page.url()).href)
     await page.getByTestId(addButtonId).waitFor()
@@ -31,10 +31,10 @@ export const createTrackerOpener = ({ link, addButtonId, base }: TrackerAddress)
   return { open, reopen }
 }
 
-/** A press on the dimmed page around a dialog closes it. */
+/** Closes a dialog by pressing beside it. */
 export const closeDialog = (page: Page) => page.mouse.click(195, 20)
 
-/** Buttons take the first press of a burst only. */
+/** Waits before pressing, as buttons ignore quickly repeated presses. */
 export const pressAgain = async (button: Locator) => {
   await button.page().waitForTimeout(400)
   await button.click()

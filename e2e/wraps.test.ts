@@ -14,7 +14,7 @@ const LINK = "/wraps?type=pregnancy-wrap"
 const sheetOf = (page: Page) => page.getByRole("dialog")
 const cardOf = (page: Page) => page.getByRole("button", { name: /^Your weekly recap/ })
 
-/** The words of the story that is told: its neighbours stand hidden behind it. */
+/** A text of the visible story. Its neighbours are hidden behind it. */
 const expectTold = (page: Page, text: string) =>
   sheetOf(page).getByRole("heading", { name: text }).waitFor()
 
@@ -88,7 +88,7 @@ test("what the service couldn't tell stands under a lock", async t => {
     await expectTold(page, intro)
     for (const lock of locks) {
       await tapOn(page)
-      // The slide before it can say the same.
+      // The previous slide can contain the same text.
       await page.waitForTimeout(300)
       if (lock) await sheetOf(page).getByText(lock).filter({ visible: true }).first().waitFor()
     }

@@ -17,7 +17,7 @@ const LANGUAGES = readdirSync(path.resolve(import.meta.dirname, "../app/src/tran
   withFileTypes: true,
 }).flatMap(entry => (entry.isDirectory() ? entry.name : []))
 
-/** As the bundler leaves it: the start imports a screen, which shares module 11 with another. */
+/** The bundler's output: the start imports a screen, and shares module 11 with another one. */
 const BUILD: Record<string, string> = {
   "__expo-metro-runtime": "var runtime",
   __common: define(10, []) + define(11, [10]) + define(12, []),

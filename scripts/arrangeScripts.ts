@@ -14,7 +14,7 @@ import { readdirSync, readFileSync, rmSync, writeFileSync } from "node:fs"
 import path from "node:path"
 import { globSync } from "tinyglobby"
 
-/** The import()s that the first screen stands behind. */
+/** The import()s that lead to the first screen. */
 const FIRST = ["startState", "entry"]
 
 const LANGUAGES = path.resolve(import.meta.dirname, "../app/src/translations")
@@ -23,7 +23,7 @@ const fail = (message: string): never => {
   throw new Error(`${message}. Has the bundler changed? See scripts/arrangeScripts.ts`)
 }
 
-/** Like `replace` of a text, which would pass over what it doesn't find. */
+/** Like `String.replace`, but throws if there is nothing to replace. */
 const substitute = (
   text: string,
   place: string | RegExp,
@@ -38,7 +38,7 @@ const substitute = (
 interface Module {
   id: string
   text: string
-  /** What it requires when it runs; not what it imports later. */
+  /** The modules that it requires when it runs; not those that it imports later. */
   uses: string[]
 }
 
@@ -55,15 +55,15 @@ const readModule = (text: string): Module => {
   return { id, text, uses: uses.map(([, usedId]) => String(usedId)) }
 }
 
-/** Every module stands as `__d(function, id, what it uses)` at the start of a line. */
+/** Reads the modules, each of which starts a line: `__d(function, id, what it uses)`. */
 const readModules = (script: string): Module[] => script.split(/^(?=__d\()/m).map(readModule)
 
-/** Longer than any other module by far is the one that draws the page. */
+/** In characters. Only the renderer is that long. */
 const HUGE = 100_000
 
 /**
- * A browser reads a function twice, when its script loads and when it first runs, but one in
- * parentheses only while the script loads. For small ones that takes longer than it saves.
+ * Puts a module's function in parentheses, so that browsers compile it with the script instead of
+ * once more when it runs. Not worth it for small ones.
  */
 const readOnce = (module: Module): Module => {
   if (module.text.length < HUGE) return module
@@ -75,7 +75,7 @@ const readOnce = (module: Module): Module => {
   return { ...module, text }
 }
 
-/** The modules that some need, themselves included, as far as they stand among `known`. */
+/** These modules and all that they need, as far as they are in `known`. */
 const withNeeded = (starts: Module[], known: Map<string, Module>) => {
   const needed = new Set(starts)
   for (const { uses } of needed)
@@ -86,7 +86,7 @@ const withNeeded = (starts: Module[], known: Map<string, Module>) => {
   return needed
 }
 
-/** The scripts of the languages, by tag: the page knows which one will be asked for. */
+/** The scripts of the languages, by tag, which the page loads ahead. */
 const findCatalogs = (scripts: string[]) => {
   const folders = readdirSync(LANGUAGES, { withFileTypes: true }).filter(file => file.isDirectory())
   const found = folders.map(({ name }) => {
@@ -116,7 +116,7 @@ export const arrangeScripts = (folder: string) => {
     .filter(address => address !== runtime && address !== shared)
   if (!main || unknown.length) fail(`The page starts with ${[main, ...unknown]}, not one script`)
 
-  /** Browsers keep a script for ever, so that its name has to change with what is in it. */
+  /** Writes a script under a new name, as browsers cache scripts for good. */
   const replace = (addresses: string[], modules: Iterable<Module>) => {
     const text = [...modules].map(module => module.text).join("")
     const digest = createHash("md5").update(text).digest("hex")
@@ -127,8 +127,8 @@ export const arrangeScripts = (folder: string) => {
     return replacement
   }
 
-  // The calls that start the app stand apart: whenever an error is made, the browser reads the whole
-  // script again from which it was called.
+  // The calls that start the app get a script of their own: for each error, the browser reads the
+  // whole script again from which the app was started.
   const [startingText, ...calls] = read(main).split(/^(?=__r\()/m)
   if (!calls.length) fail(`${main} starts nothing`)
   const starting = readModules(startingText)

@@ -30,7 +30,7 @@ const ROOMS = [
   "startup",
 ]
 
-/** Packages without a device behind them, or that every screen is made of. */
+/** Packages that don't use the device, or that every screen needs. */
 const OPEN_PACKAGES = [
   "react",
   "react-dom",
@@ -48,7 +48,7 @@ const OPEN_PACKAGES = [
   "libphonenumber-js",
   "markdown-it",
   "qrcode",
-  // Their functions are compiled where they stand, and run beside the script's thread.
+  // Compiled at the place of use, to run on another thread.
   "react-native-gesture-handler",
   "react-native-reanimated",
   "react-native-worklets",
@@ -60,7 +60,7 @@ const OPEN_PACKAGES = [
 interface Import {
   target: string
   kind: "static" | "type" | "lazy"
-  /** Imported for what it does, not for what it exports. */
+  /** Imported only for its side effects. */
   isBare?: boolean
 }
 

@@ -41,7 +41,7 @@ const tags = readdirSync(translations, { withFileTypes: true }).flatMap(entry =>
 )
 const catalogs = new Map(tags.map(tag => [tag, readTexts(tag)]))
 const english = catalogs.get("en") ?? new Map<string, string>()
-/** A variant, such as en-US, holds only what differs from its language. */
+/** A variant such as en-US only holds what differs from its language. */
 const languages = tags.filter(tag => !tags.includes(tag.replace(/-.*/, "")) || !tag.includes("-"))
 
 for (const [tag, texts] of catalogs) {
@@ -56,7 +56,8 @@ for (const [tag, texts] of catalogs) {
   }
 }
 
-// Every path that can be asked for: a text, a node, the plain form of a plural or context variant.
+// All paths that the app can ask for: texts, nodes, and texts without their plural or context
+// suffix.
 const known = new Set<string>()
 for (const key of english.keys()) {
   known.add(key.replace(/_(?:[a-z]\w*|\d+)$/, ""))
@@ -77,7 +78,7 @@ for (const [tag, texts] of catalogs) {
   }
 }
 
-// A literal handed to t() or i18nKey, or anywhere a literal that reads like "NAMESPACE.KEY".
+// Literals passed to t() or i18nKey, and all others that look like "NAMESPACE.KEY".
 const ASKED =
   /(?:\b(?:t|deprecatedT)\(\s*|\bi18nKey=\{?\s*)(["'`])([^"'`\n]+)\1|(["'`])([A-Z][A-Z0-9_]*\.[A-Z0-9][\w.@/]*(?:\$\{[^\n]*?)?)\3/g
 const PREFIX = /\bkeyPrefix\b["']?\s*[:=]\s*(?:["']([^"'\n]+)["']|`([^`]+)`|([\w.]+)(?=\s*[,}]))/g
@@ -113,7 +114,7 @@ const getType = (expression: string, code: string): string => {
   return member ? getType(member, interfaces.get(type) ?? "") : type
 }
 
-/** What `flag ? "A" : "B"`, or a variable whose type is a union of texts, can stand for. */
+/** The values of `flag ? "A" : "B"`, or of a variable whose type is a union of texts. */
 const getValues = (expression: string, code: string) => {
   const choice = expression.match(/^[^?]+\? ("[^"]+" : "[^"]+")$/)?.[1]
   const type = getType(expression, code)
@@ -121,14 +122,14 @@ const getValues = (expression: string, code: string) => {
   return Array.from(union.matchAll(/"([^"]+)"/g), text => text[1])
 }
 
-/** Every prefix that a template can give; none when the code doesn't tell. */
+/** The possible prefixes of a template; empty if they can't be found out. */
 const getPrefixes = (template: string, code: string) =>
   template
     .split(/\$\{([^}]*)\}/)
     .map((part, at) => (at % 2 ? getValues(part, code) : [part]))
     .reduce((beginnings, parts) => beginnings.flatMap(text => parts.map(part => text + part)), [""])
 
-/** What the app asks for: whole keys, nodes, and the beginnings of keys that a template completes. */
+/** The keys that the app asks for: whole ones, nodes, and the beginnings of templates. */
 const askedKeys = new Set<string>()
 const askedBeginnings = new Set<string>()
 
@@ -138,7 +139,7 @@ const checkFile = (file: string, code: string) => {
     findings.push(`${relative(root, file)}:${line} ${problem}`)
   }
 
-  // A key has to stand under every prefix that one and the same place can give.
+  // A key has to exist with each of these prefixes.
   const prefixes = [[""]]
   for (const { index, 0: found, 1: text, 2: template, 3: variable } of code.matchAll(PREFIX)) {
     const possible = getPrefixes(text ?? template ?? `\${${variable}}`, code)

@@ -1,6 +1,6 @@
 /**
- * Makes what the country list of the phone number shows: one picture with all flags, and the names
- * of the countries, which phones can't tell. Run it when a country is new.
+ * Makes the data of the country list for phone numbers: one picture with all flags, and the
+ * countries' names, which phones don't know. Run it when a country is added.
  */
 import { execFileSync } from "node:child_process"
 import { mkdtempSync, readFileSync, rmSync, writeFileSync } from "node:fs"

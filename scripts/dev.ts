@@ -1,4 +1,4 @@
-/** The local services with the browser app built on the fly: a saved file shows at once. */
+/** Runs the local services, and the browser app with live reload. */
 import { spawn } from "node:child_process"
 import path from "node:path"
 import { expoEnvironment } from "./webBuild.ts"
@@ -7,7 +7,7 @@ const PORT = 8081
 
 const bundler = spawn("npx", ["expo", "start", "--web", "--port", String(PORT)], {
   cwd: path.resolve(import.meta.dirname, "../app"),
-  // Without CI the bundler watches the files.
+  // The bundler doesn't watch files when CI is set.
   env: { ...expoEnvironment(), CI: undefined, BROWSER: "none" },
   stdio: ["ignore", "ignore", "inherit"],
 })

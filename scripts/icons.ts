@@ -17,7 +17,7 @@ const fileOf = (name: string) => join(SET, `${name.replace(/_fill$/, "-fill")}.s
 const literalsOf = (text: string) =>
   [...text.matchAll(/"([a-z][a-z0-9_]*)"/g)].map(([, name]) => name)
 
-/** Plain English words count only right after a property that takes an icon. */
+/** Plain English words only count after a property that takes an icon. */
 const ICON_PROPERTY = /\b(?:name|icon|iconName|\w+Icon)\??\s*[:=]/g
 
 const namesIn = (source: string) => [

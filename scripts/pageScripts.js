@@ -19,12 +19,12 @@
     return loading[address]
   }
 
-  // Most people read the app in their browser's language; another one is fetched when it is known.
+  // Most users have the app in their browser's language. Another one is loaded once it is known.
   const locale = navigator.language
   const texts = [locale, locale.split("-")[0]].map(tag => catalogs[tag]).filter(Boolean)
   for (const address of [firstScript, ...texts]) load(address).catch(() => {})
 
-  // What has no script of its own stands in the shared one.
+  // Modules without a script of their own are in the shared one.
   window.__loadScripts = async address => {
     if (first.includes(address)) return load(firstScript)
     if (!address || users.includes(address)) {
@@ -34,7 +34,7 @@
     if (address) await load(address)
   }
 
-  // A page looks up its fonts with the first text: here while it waits for its first script.
+  // Makes the browser look up its fonts now, while it waits for its first script.
   const text = document.createElement("span")
   text.textContent = document.title
   document.documentElement.append(text)

@@ -13,20 +13,20 @@ const PLATFORMS = ["android", "ios"]
 const FIRST_TEXT = "Log in"
 const LONGEST_START = 60_000
 
-/** React Native and Expo bring these along. */
+/** Provided by React Native and Expo. */
 const GIVEN = `AbortSignal DOMException ErrorUtils FileReader FormData Intl Promise ReadableStream Response
   TextDecoder TextEncoder TransformStream URLSearchParams WritableStream XMLHttpRequest btoa
   cancelAnimationFrame cancelIdleCallback clearImmediate clearInterval clearTimeout fetch
   nativeFabricUIManager performance requestAnimationFrame setImmediate setInterval setTimeout`
 
-/** Libraries ask whether these exist, or use them in browsers alone. */
+/** Libraries only check whether these exist, or use them in browsers. */
 const ASKED = `CSSConditionRule CSSGroupingRule CSSMediaRule CSSRule CSSSupportsRule DOMError DOMParser
   Document ErrorEvent HTMLCanvasElement HTMLElement HTMLFormElement HTMLImageElement Image ImageData
   MouseEvent MutationObserver Node PerformanceEventTiming PerformanceObserver ProgressEvent
   REACT_NAVIGATION_DEVTOOLS XRWebGLLayer addEventListener createImageBitmap crypto customElements
   getComputedStyle indexedDB isSecureContext jest matchMedia`
 
-/** `platform/media/stageView.tsx` stands in for it. */
+/** `platform/media/stageView.tsx` provides it. */
 const REPLACED = "FinalizationRegistry"
 
 const KNOWN = new Set(`${GIVEN} ${ASKED} ${REPLACED}`.split(/\s+/))
@@ -38,7 +38,7 @@ const HERMES = path.join(
     "linux64-bin/hermesc",
 )
 
-/** The names that the compiler finds nowhere. */
+/** Compiles a script; returns the names that are defined nowhere. */
 const compile = (file: string) =>
   new Promise<string[]>((resolve, reject) => {
     const compiler = spawn(HERMES, ["-O0", "-emit-binary", "-out", `${file}.hbc`, file])
@@ -56,7 +56,7 @@ const compile = (file: string) =>
 
 const failures: string[] = []
 
-/** Runs the script until the first screen stands. */
+/** Runs a script until the first screen is rendered. */
 const start = async (file: string, platform: string) => {
   const fail = (...parts: unknown[]) =>
     void failures.push(

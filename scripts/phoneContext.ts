@@ -1,6 +1,6 @@
 /**
- * A script engine that has only what a phone's has: the language as Hermes knows it, the functions
- * that React Native adds, and native modules that answer every call with nothing.
+ * A script engine with only what a phone's has: the language as Hermes supports it, React Native's
+ * functions, and native modules that answer every call with nothing.
  */
 import vm from "node:vm"
 
@@ -14,7 +14,7 @@ const UNKNOWN = [
 const nothing = () => {}
 const subscribe = () => ({ remove: nothing })
 
-/** What the app asks for before its first screen, and can't do without. */
+/** Modules whose answers the app needs before its first screen. */
 const MODULES: Record<string, object> = {
   AppState: { getCurrentAppState: (answer: (state: object) => void) => answer({}) },
   ExpoApplication: { nativeApplicationVersion: "1.0.0", nativeBuildVersion: "1" },
@@ -59,7 +59,7 @@ const createModule = (name: string): object => {
     get: (_, key) => {
       if (key in known || key === "then" || typeof key === "symbol") return Reflect.get(known, key)
       return async (...parameters: unknown[]) => {
-        // The first one; a second hears of failures. Animations are over at once.
+        // Calls the first callback; a second one is for failures. Animations end at once.
         const answer = parameters.find(parameter => typeof parameter === "function")
         if (typeof answer === "function") setTimeout(answer, 0, { finished: true })
       }
@@ -85,7 +85,7 @@ interface Element {
 const textsOf = ({ props, children }: Element): string[] =>
   props.text === undefined ? children.flatMap(textsOf) : [props.text]
 
-/** Takes what is drawn, as the native side does, and remembers it. */
+/** Receives what is rendered, like the native side, and remembers it. */
 const createScreen = () => {
   let shown: Element[] = []
   const change = (element: Element, props: object, children: Element[]): Element => ({
@@ -135,7 +135,7 @@ class Emitter {
 
 type Callable = Record<string, (...parameters: unknown[]) => unknown>
 
-/** `onError` hears of what the script's console is told as an error. */
+/** `onError` is called for errors that the script logs. */
 export const createPhone = (onError: (...parts: unknown[]) => void) => {
   const callable = new Map<string, () => Callable>()
   const screen = createScreen()
@@ -169,7 +169,7 @@ export const createPhone = (onError: (...parts: unknown[]) => void) => {
   )
   return {
     getTexts: screen.getTexts,
-    /** Runs the app's script, then shows its root as the system does. */
+    /** Runs the app's script, then renders its root, like the system. */
     start: (script: string, fileName: string) => {
       vm.runInContext(script, context, { filename: fileName })
       context.console.error = onError

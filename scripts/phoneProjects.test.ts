@@ -1,4 +1,4 @@
-/** What the stores and the users are asked for, read from the projects that a phone build starts with. */
+/** Checks the permissions and other declarations in the phones' projects. */
 import assert from "node:assert/strict"
 import { spawnSync } from "node:child_process"
 import { cpSync, existsSync, mkdtempSync, readFileSync, rmSync, symlinkSync } from "node:fs"
@@ -43,7 +43,9 @@ const ANDROID_PERMISSIONS = `
   READ_EXTERNAL_STORAGE WRITE_EXTERNAL_STORAGE USE_BIOMETRIC USE_FINGERPRINT DETECT_SCREEN_CAPTURE
   INTERNET ACCESS_NETWORK_STATE ACCESS_WIFI_STATE WAKE_LOCK`
 
-/** The build also takes over what the libraries ask for, unless the app refuses it. */
+/**
+ * The permissions in a build: the app's own and those of libraries, unless the app refuses them.
+ */
 const getAndroidPermissions = () => {
   const manifests = globSync("node_modules/{*,@*/*}/android/src/main/AndroidManifest.xml", {
     cwd: ROOT,
@@ -68,7 +70,7 @@ test("Android asks for what the app uses, and for nothing else", () => {
 test("an iPhone explains each question in every language", () => {
   const plist = read("ios/Qel/Info.plist")
   const asked = [...plist.matchAll(/<key>(NS\w+UsageDescription)<\/key>\s*<string>([^<]*)/g)]
-    // Of the development client, which takes it out of builds for the stores.
+    // Added by the development client, which removes it from builds for the stores.
     .filter(([, name]) => name !== "NSLocalNetworkUsageDescription")
   assert.deepEqual(
     asked.filter(([, , text]) => text.includes("$(PRODUCT_NAME)")),

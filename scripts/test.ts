@@ -1,6 +1,7 @@
 /**
- * Everything that has to hold before a change lands. Steps run side by side; the log of each stands
- * in .cache/test/, and is printed when the step fails. `npm test -- unit browser` runs only those.
+ * Runs all checks that a change has to pass, as far as possible at the same time. The log of each
+ * step is in .cache/test/, and is printed if the step fails. `npm test -- unit browser` runs only
+ * those.
  */
 import { spawn } from "node:child_process"
 import { createWriteStream, mkdirSync, readFileSync, rmSync } from "node:fs"
@@ -33,7 +34,7 @@ const STEPS: Step[] = [
   { name: "services", command: nodeTests("server/src/**/*.test.ts") },
   { name: "scripts", command: nodeTests("scripts/**/*.test.ts") },
   { name: "web build", command: "tsx scripts/webBuild.ts" },
-  // Before the browser tests, which run side by side and would all install one.
+  // Before the browser tests, which would all install one at the same time.
   { name: "chromium", command: "tsx scripts/chromium.ts" },
   {
     name: "browser",

@@ -1,16 +1,33 @@
-/** The services that the phones' trial speaks to (app/trial): one family that has a bit of everything. */
+/** The local services for the phones' trial (app/trial), with one family that has some of everything. */
 import { createStoredSession } from "../e2e/session.ts"
 import { createApp } from "../server/src/app.ts"
 import { signIn } from "../server/src/testClient.ts"
+import type { FollowedProgram } from "../server/src/therapies/followed.ts"
 
 const WEEKS_LEFT = 16
 
-// They end with the tests, however those end.
+// Ends with the tests, even if they are killed.
 process.stdin.on("end", () => process.exit()).resume()
 
-const { address } = await createApp()
-const { main } = await signIn(address, "camille")
+const { address, services } = await createApp()
+const { main, appUser } = await signIn(address, "camille")
 const expectedEnd = new Date(Date.now() + WEEKS_LEFT * 7 * 86_400_000).toISOString()
 await main("POST", "pregnancies", { expectedEnd, multiple: false })
 
-console.log(JSON.stringify({ address, session: await createStoredSession(address, "camille") }))
+const childId = appUser.kids[0].id
+const program = { id: 1, appUserId: appUser.id, therapySlug: "sleep", childId }
+services.database.collection<FollowedProgram>("therapyItems").set(program.id, program)
+const [consultation] = (await main("GET", "consultations/coming")).data
+
+console.log(
+  JSON.stringify({
+    address,
+    session: await createStoredSession(address, "camille"),
+    ids: {
+      childId,
+      consultationId: consultation.id,
+      visioId: consultation.visioCode,
+      therapyItemId: String(program.id),
+    },
+  }),
+)

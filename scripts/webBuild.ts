@@ -48,10 +48,10 @@ export const expoEnvironment = () => ({
 })
 
 const LEAN = {
-  // Leaves out what no module asks for. The second setting needs the first.
+  // Removes unused modules. The second setting needs the first.
   EXPO_UNSTABLE_METRO_OPTIMIZE_GRAPH: "1",
   EXPO_UNSTABLE_TREE_SHAKING: "1",
-  // With it, a module would run whatever it imports by default as soon as it runs itself.
+  // Off: with it, a module would load all its default imports as soon as it runs.
   EXPO_UNSTABLE_LIVE_BINDINGS: "0",
 }
 

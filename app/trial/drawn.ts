@@ -8,7 +8,7 @@ const partsOf = (drawn: Drawn): Drawn[] => {
   return Array.isArray(drawn) ? drawn : (drawn.children ?? [])
 }
 
-/** The screen in front: the last one of the outermost pile. */
+/** The screen in front: the last one of the outermost stack. */
 export const getFrontScreen = (drawn: Drawn): Drawn | undefined => {
   if (drawn && typeof drawn === "object" && "type" in drawn && drawn.type.endsWith("ScreenStack"))
     return partsOf(drawn).at(-1)
@@ -25,7 +25,7 @@ export const isEmpty = (drawn: Drawn): boolean => {
   return partsOf(drawn).every(isEmpty)
 }
 
-/** Whether something turns in sight: a page beside the one in view may wait for its turn. */
+/** Whether a visible loader turns. Hidden pages, such as the next one of a pager, may still load. */
 export const hasLoader = (drawn: Drawn): boolean => {
   if (drawn && typeof drawn === "object" && "type" in drawn) {
     if (drawn.type === "ActivityIndicator") return true
@@ -37,7 +37,7 @@ export const hasLoader = (drawn: Drawn): boolean => {
 const FLEX = ["flex-start", "flex-end", "center", "stretch", "baseline"]
 const SPACE = ["space-between", "space-around", "space-evenly"]
 
-/** Browsers know more values: some of those end the app on a phone. */
+/** The values that phones accept. Others, which work in browsers, can crash the app. */
 const KEYWORDS: Record<string, string[]> = {
   alignItems: FLEX,
   alignSelf: ["auto", ...FLEX],
@@ -63,7 +63,7 @@ const isRefusedStyle = ([name, value]: [string, unknown]) => {
   return LENGTH.test(name) && !SHARE.test(value)
 }
 
-/** How many numbers each letter of a path takes. Arcs may run theirs together. */
+/** The number of arguments of each path command. Arcs are missing, as theirs can be written without spaces. */
 const NUMBERS = { m: 2, l: 2, h: 1, v: 1, c: 6, s: 4, q: 4, t: 2, z: 0 }
 const NUMBER = /[-+]?(\d+\.?\d*|\.\d+)(e[-+]?\d+)?/gi
 
@@ -77,7 +77,7 @@ const isRefusedPath = (path: string) =>
     return count ? !given || given % count > 0 : count === undefined || given > 0
   })
 
-/** What a phone would refuse to draw, each with the elements that it stands in. */
+/** Finds what a phone would refuse to draw, with the elements around it. */
 export const findRefused = (drawn: Drawn, place: string[] = []): string[] => {
   const at = (elements: string[]) => `in ${elements.slice(-6).join(" > ")}`
   if (typeof drawn === "string")

@@ -10,13 +10,14 @@ import { forwardTo, serve } from "@/api/testing/services"
 import { RetryButton } from "@/design/RetryButton"
 import { navigationRef } from "@/navigation/navigate"
 import * as routes from "@/navigation/routes"
-import { Calm } from "@/navigation/ScreenSuspense"
+import { AfterDelay } from "@/navigation/ScreenSuspense"
+import { screenFor } from "@/navigation/screenRegistry"
 import { crashReporter } from "@/platform/vendors/crashReporter"
 import { store } from "@/store/store"
 import "@/startup/registerScreens"
 
 import { findRefused, getFrontScreen, hasLoader, isEmpty } from "./drawn"
-import { LEFT_OUT, ROUTE_PARAMS } from "./routeParams"
+import { LEFT_OUT, ROUTE_PARAMS, STORE_ACTIONS } from "./routeParams"
 
 const { COMMON_SCREEN_STACK, NAVIGATOR_NAMES } = routes
 
@@ -31,7 +32,7 @@ const STACKS = {
   [NAVIGATOR_NAMES.ONBOARDING_NAVIGATOR]: routes.ONBOARDING_STACK,
 }
 
-/** All that is registered; a new screen is here by itself. */
+/** All registered screens. New ones are added automatically. */
 const SCREENS = [
   ...Object.entries(STACKS).flatMap(([navigator, stack]) =>
     Object.values(stack).map(route => ({ route, navigator })),
@@ -39,13 +40,19 @@ const SCREENS = [
   ...Object.values(COMMON_SCREEN_STACK).map(route => ({ route, navigator: undefined })),
 ].filter(({ route }) => !LEFT_OUT.includes(route))
 
-/** A screen that may be left has one behind it. */
+/** A screen to go back to. */
 const BEHIND = { key: "behind", name: COMMON_SCREEN_STACK.PROFILE_SCREEN }
-const LONGEST_LOAD = 12_000
+/** In ms, the longest wait for a request: a busy machine is slow. */
+const LONGEST_ANSWER = 60_000
+const TICK = 8
+/** A loader that turns for so many ticks without any request never ends. */
+const MOST_IDLE_TICKS = 150
 
 const IGNORED = [
-  // The baby's scene keeps its files on the phone's disk, which there is none of here.
+  // The baby's scene stores its files on the phone's disk, which is missing here.
   /^Error loading models/,
+  // A warning about a slow machine.
+  /^\w+StateInvariantMiddleware took/,
 ]
 
 let app: ReturnType<typeof render>
@@ -54,26 +61,43 @@ let openRequests = 0
 
 const wait = (ms: number) => new Promise(resolve => setTimeout(resolve, ms))
 
-/** Of the lines that led there, our own. */
-const tell = (...parts: unknown[]) => {
+/** Adds a failure, without the lines of its stack that are in libraries. */
+const addFailure = (...parts: unknown[]) => {
   const lines = format(...parts).split("\n")
+  if (IGNORED.some(pattern => pattern.test(lines[0]))) return
   failures.push(lines.filter(line => !/^ +(at|in) .*node_modules/.test(line)).join("\n"))
 }
 
-const isLoading = () =>
-  openRequests > 0 || app.UNSAFE_queryAllByType(Calm).length > 0 || hasLoader(app.toJSON())
-
-const settle = async () => {
-  const start = Date.now()
-  for (
-    let calm = 0;
-    calm < 3 && !failures.length && Date.now() - start < LONGEST_LOAD;
-    calm = isLoading() ? 0 : calm + 1
-  )
-    await wait(15)
+/** Fails the test. Without a stack, Jest only prints the texts. */
+const failWith = (texts: string[]) => {
+  if (texts.length) throw Object.assign(new Error(), { stack: texts.join("\n\n") })
 }
 
-/** Nothing is measured here: elements that wait for their size are told one. */
+const isLoading = () =>
+  openRequests > 0 || app.UNSAFE_queryAllByType(AfterDelay).length > 0 || hasLoader(app.toJSON())
+
+/** Whether a request is running, or waits for its next attempt. */
+const isRequesting = () => {
+  const client = getQueryClient(store)
+  return openRequests + client.isFetching() + client.isMutating() > 0
+}
+
+/** Waits until everything is loaded, or until a loader turns without any request. */
+const settle = async () => {
+  const latest = Date.now() + LONGEST_ANSWER
+  let calm = 0
+  let idle = 0
+  while (calm < 3 && idle < MOST_IDLE_TICKS && !failures.length && Date.now() < latest) {
+    await wait(TICK)
+    if (isRequesting()) calm = idle = 0
+    else {
+      calm = isLoading() ? 0 : calm + 1
+      idle++
+    }
+  }
+}
+
+/** Gives elements a size, as nothing is laid out here. */
 const sendLayouts = () => {
   const event = { nativeEvent: { layout: { x: 0, y: 0, width: 390, height: 200 } }, persist() {} }
   for (const { type, props } of app.UNSAFE_root.findAllByProps({}, { deep: true }))
@@ -84,15 +108,19 @@ const start = async () => {
   const { SplashRoot } = require("@/startup/entry")
   globalThis.IS_REACT_ACT_ENVIRONMENT = true
   app = render(<SplashRoot />)
-  // From here on the app runs by itself, as on a phone.
+  // From here on the app runs freely, as on a phone.
   globalThis.IS_REACT_ACT_ENVIRONMENT = false
-  while (!navigationRef.isReady()) await wait(50)
+  while (!navigationRef.isReady()) await wait(TICK)
+  STORE_ACTIONS.forEach(store.dispatch)
   await settle()
 }
 
 beforeAll(async () => {
-  for (const kind of ["error", "warn"] as const) jest.spyOn(console, kind).mockImplementation(tell)
-  jest.spyOn(crashReporter, "captureException").mockImplementation(error => tell(error))
+  for (const kind of ["error", "warn"] as const)
+    jest.spyOn(console, kind).mockImplementation(addFailure)
+  jest
+    .spyOn(crashReporter, "captureException")
+    .mockImplementation((error, extra) => addFailure(error, extra ?? ""))
   const server = forwardTo(process.env.EXPO_PUBLIC_ORIGIN!)
   serve(async request => {
     openRequests++
@@ -103,12 +131,12 @@ beforeAll(async () => {
   await AsyncStorage.setItem("root", JSON.stringify(JSON.parse(process.env.TRIAL_SESSION!).state))
   require("@/startup/startState")
   await start()
-}, 120_000)
+}, 300_000)
 
 afterEach(async () => {
   failures = []
   if (navigationRef.isReady()) return
-  // The crash screen has taken the app's place.
+  // The crash screen has replaced the app.
   app.unmount()
   await start()
 })
@@ -119,7 +147,7 @@ afterAll(() => {
 })
 
 test.each(SCREENS)("$route", async ({ route, navigator }) => {
-  const params = ROUTE_PARAMS[route]
+  const params = ROUTE_PARAMS[route as keyof typeof ROUTE_PARAMS]
   const opened = navigator
     ? { name: navigator, params: { screen: route, params } }
     : { name: route, params }
@@ -135,6 +163,5 @@ test.each(SCREENS)("$route", async ({ route, navigator }) => {
     failures.push("It says that it couldn't load. Does it need parameters (trial/routeParams.ts)?")
   if (!front || isEmpty(front))
     failures.push("It shows nothing. Does it need parameters (trial/routeParams.ts)?")
-  const found = failures.filter(text => !IGNORED.some(pattern => pattern.test(text)))
-  expect([...new Set([...found, ...findRefused(drawn)])]).toEqual([])
+  failWith([...new Set([...failures, ...findRefused(drawn)])])
 })

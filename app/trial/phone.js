@@ -1,4 +1,4 @@
-// What the tests have in place of the phone's own parts.
+// Replaces the parts that only a phone has.
 
 /** Answers every call with nothing. */
 const mockModule = () =>
@@ -41,6 +41,18 @@ jest.mock("expo-audio", () => ({
   createAudioPlayer: () => ({ addListener: () => {}, pause: () => {} }),
   setAudioModeAsync: async () => {},
 }))
+
+jest.mock("expo-video", () => {
+  const player = {
+    addListener: () => ({ remove: () => {} }),
+    play: () => {},
+    pause: () => {},
+    release: () => {},
+    generateThumbnailsAsync: async () => [{}],
+  }
+  const getPlayer = () => player
+  return { createVideoPlayer: getPlayer, useVideoPlayer: getPlayer, VideoView: "VideoView" }
+})
 
 jest.mock("expo-speech", () => ({ getAvailableVoicesAsync: async () => [], stop: async () => {} }))
 

@@ -1,23 +1,33 @@
+import type { ParamsOf, RouteParams } from "@/navigation/routeParams"
 import {
+  CHAT_STACK as CHAT,
   COMMON_SCREEN_STACK as COMMON,
+  CONSULTATION_STACK as CONSULTATION,
   HOME_STACK as HOME,
   ONBOARDING_STACK as ONBOARDING,
   SETTINGS_STACK as SETTINGS,
   THERAPY_STACK as THERAPY,
   JOURNALING_STACK as TOOLS,
 } from "@/navigation/routes"
+import { TEMPLATE_TYPE } from "@/screens/Onboarding/fixedWay/routes"
+import { appointmentCreators } from "@/store/slices/consultationAppointment"
+import { therapyAppointmentCreators } from "@/store/slices/therapyConsultationAppointment"
 
-const entry = { id: 1, date: Date.now(), day: "2026-01-05", comment: "" }
-const bottle = { ...entry, type: "BOTTLE", bottleMilliliter: 120, motherMilk: false }
-const sides = { leftBreastDurationSecond: 300, rightBreastDurationSecond: 60 }
-const nap = { ...entry, type: "NAP", start: entry.date - 3_600_000, end: entry.date }
+/** Ids that differ at each start of the local services: see `scripts/trialServices.ts`. */
+const { childId, consultationId, visioId, therapyItemId } = JSON.parse(process.env.TRIAL_IDS!)
+
+const now = Date.now()
+const entry = { id: 1, childId, date: now, day: "2026-01-05", comment: "" }
+const measure = { ...entry, date: entry.day, value: 6900 }
 const question = { title: "How are you?", choices: [{ value: "Well" }, { value: "Tired" }] }
 
 /**
- * What a screen has to be told before it can show something. Without `childId` the first child's is
- * shown; other ids and slugs are those of the local services' content.
+ * The parameters that screens need to show something, typed by `RouteParams`. Without `childId` a
+ * screen shows the first child. Other ids and slugs are those of the local services' content.
  */
-export const ROUTE_PARAMS: Record<string, object> = {
+export const ROUTE_PARAMS: { [Route in keyof RouteParams]?: ParamsOf<Route> } = {
+  [CHAT.ROOM_CHAT_SCREEN]: { discussionId: 1, subjectId: 1 },
+  [CHAT.SATISFACTION_REDIRECTION_SCREEN]: { subjectId: 1 },
   [COMMON.CMS_INFO_SCREEN]: { slug: "Conditions-generales-de-vente" },
   [COMMON.DEEP_LINK_FORM_RUNNER]: { slug: "how-are-you" },
   [COMMON.FOLDER_SCREEN]: { folderId: 1 },
@@ -28,31 +38,59 @@ export const ROUTE_PARAMS: Record<string, object> = {
   [COMMON.STATIC_CONTENTS_SCREEN]: { slug: "Conditions-generales-de-vente" },
   [COMMON.TIP_DETAIL_SCREEN]: { tipId: 1 },
   [COMMON.VIDEO_PLAYER_SCREEN]: { video: { id: 1, url: "https://video.example/1" } },
+  [CONSULTATION.CONSULTATION_DETAIL_SCREEN]: { consultation: { id: consultationId } },
+  [CONSULTATION.VISIO_CONF_SCREEN]: { visioId },
   [HOME.FEATURED_CONTENT_REDIRECTION_SCREEN]: { featuredContentId: 1 },
   [HOME.FERTI_TIP_SCREEN]: { tipId: 1 },
   [HOME.SUGGESTED_ITEMS_SCREEN]: { id: 1 },
   [HOME.WEEKLY_ACTIVITIES_SCREEN]: { tipId: 1 },
   [ONBOARDING.ONBOARDING_FORM_RUNNER]: { slug: "how-are-you" },
-  [ONBOARDING.REMOTE_FORM_STEP_TEMPLATE_SCREEN]: { workflow: [{ name: "a", steps: [question] }] },
-  [THERAPY.FORM_RUNNER_SCREEN]: { slug: "sleep-onboarding" },
-  [TOOLS.CONTRACTION_DETAIL_SCREEN]: { session: { ...entry, contractions: [] } },
-  [TOOLS.EDIT_BABY_BOTTLE_SCREEN]: { measure: bottle },
-  [TOOLS.EDIT_BREASTFEED_SCREEN]: { measure: { ...entry, type: "BREAST", ...sides } },
-  [TOOLS.EDIT_DIAPER_SCREEN]: { measure: { ...entry, content: "both" } },
-  [TOOLS.EDIT_MEASURE_SCREEN]: {
-    measure: { ...entry, date: entry.day, value: 6900 },
-    type: "weight",
+  [ONBOARDING.REMOTE_FORM_IMAGE_TEMPLATE_SCREEN]: {
+    workflow: [{ __component: TEMPLATE_TYPE.IMAGE, title: "A title", CTALabel: "Next" }],
   },
-  [TOOLS.EDIT_SLEEP_SCREEN]: { measure: nap },
-  [TOOLS.EDIT_WEIGHT_SCREEN]: { measure: { ...entry, date: entry.day, value: 62 } },
+  [ONBOARDING.REMOTE_FORM_STEP_TEMPLATE_SCREEN]: {
+    workflow: [{ __component: TEMPLATE_TYPE.STEP, name: "a", steps: [question] }],
+  },
+  [THERAPY.FORM_RUNNER_SCREEN]: { slug: "sleep-onboarding" },
+  [TOOLS.CONTRACTION_DETAIL_SCREEN]: {
+    session: { ...entry, date: entry.day, pregnancyId: 1, contractions: [] },
+  },
+  [TOOLS.EDIT_BABY_BOTTLE_SCREEN]: {
+    measure: { ...entry, type: "BOTTLE", bottleMilliliter: 120, motherMilk: false },
+  },
+  [TOOLS.EDIT_BREASTFEED_SCREEN]: {
+    measure: {
+      ...entry,
+      type: "BREAST",
+      leftBreastDurationSecond: 300,
+      rightBreastDurationSecond: 60,
+    },
+  },
+  [TOOLS.EDIT_DIAPER_SCREEN]: { measure: { ...entry, date: entry.day, content: "both" } },
+  [TOOLS.EDIT_MEASURE_SCREEN]: { measure, target: "weight" },
+  [TOOLS.EDIT_SLEEP_SCREEN]: {
+    measure: { ...entry, type: "NAP", start: now - 3_600_000, end: now },
+  },
+  [TOOLS.EDIT_WEIGHT_SCREEN]: { measure: { ...measure, value: 62, startingPoint: false } },
   [TOOLS.FOOD_DIVERSIFICATION_DETAIL_SCREEN]: { foodId: 1 },
   [TOOLS.RECIPE_DETAIL_SCREEN]: { recipeId: 1 },
   [TOOLS.TOOL_ONBOARDING]: { tool: "pregnancy-calendar", slug: "how-are-you" },
 }
 
-/** These only pass on, and wait for something that doesn't come here. */
+const slot = { startDate: new Date(now).toISOString(), endDate: new Date(now).toISOString() }
+
+/** What earlier screens would have left in the store. */
+export const STORE_ACTIONS = [
+  appointmentCreators.setCategoryId(1),
+  appointmentCreators.setChildId(childId),
+  appointmentCreators.setSchedule(slot),
+  therapyAppointmentCreators.setBaseInformation({ therapySlug: "sleep", therapyItemId, childId }),
+  therapyAppointmentCreators.setSchedule(slot),
+]
+
+/** Screens that only wait for something that doesn't happen here. */
 export const LEFT_OUT: string[] = [
-  // An answer from a provider's page, and the end of an animation.
+  // The answer of a sign-in provider, and the end of an animation.
   SETTINGS.OPENID_SIGNIN,
   ONBOARDING.ANIMATION_SCREEN,
 ]

@@ -3,7 +3,7 @@ const path = require("node:path")
 
 const PROGRAM = path.join(__dirname, "../../scripts/trialServices.ts")
 
-/** The tests learn from the environment where the services are, and who is signed in. */
+/** Starts the local services, and puts their address, a session and ids into the environment. */
 module.exports = async () => {
   const services = spawn(process.execPath, ["--import", "tsx", PROGRAM], {
     stdio: ["pipe", "pipe", "inherit"],
@@ -13,7 +13,8 @@ module.exports = async () => {
     services.stdout.once("data", text => resolve(String(text)))
     services.once("exit", code => reject(new Error(`The local services ended with ${code}`)))
   })
-  const { address, session } = JSON.parse(line)
+  const { address, session, ids } = JSON.parse(line)
   process.env.EXPO_PUBLIC_ORIGIN = address
   process.env.TRIAL_SESSION = JSON.stringify(session)
+  process.env.TRIAL_IDS = JSON.stringify(ids)
 }

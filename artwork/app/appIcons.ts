@@ -15,14 +15,14 @@ const WHITE = "#FFFFFF"
 const DOT = { radius: 10, room: 24, y: 96.5 }
 const MARK_WIDTH = WORD_MARK.width + DOT.room
 
-/** The mark with its dot, of which the splash shows only the beginning at first. */
+/** The word mark with its dot. The splash first shows only its beginning. */
 const mark = (shown = WORD_MARK.width, color = INK, dotColor = LILAC) => `
   <svg x="0" y="0" width="${shown}" height="${WORD_MARK.height}"><path d="${OUTLINE}" fill="${color}"/></svg>
   <circle cx="${shown + DOT.room / 2}" cy="${DOT.y}" r="${DOT.radius}" fill="${dotColor}"/>`
 
 interface Picture {
   size: number
-  /** How much of the width the mark takes. */
+  /** The share of the width that the mark takes. */
   share: number
   background?: string
   color?: string

@@ -39,7 +39,7 @@ interface Picture {
 
 // Pictures
 
-/** A tall window with a round top, cut out of a scene of 430 × 740. */
+/** A tall window with a round top, on a scene of 430 × 740. */
 const scene = (sky: string, hill: string, ground: string, drawing: string): Picture => ({
   width: 394,
   height: 504,
@@ -133,7 +133,7 @@ const moving = (...keys: [frame: number, value: number[]][]) => ({
   k: keys.map(([t, s], index) => ({ t, s, ...(index < keys.length - 1 && EASE) })),
 })
 
-/** Grows from nothing, a little too far at first. */
+/** Grows from 0 to slightly too large, then to its size. */
 const popIn = (start: number, size = 100) =>
   moving(
     [start, [0, 0, 100]],
@@ -217,7 +217,7 @@ const createAnimation = (page: Page, length: number) => {
 const toColor = (hex: string) =>
   [1, 3, 5].map(at => Number.parseInt(hex.slice(at, at + 2), 16) / 255).concat(1)
 
-/** A curve that is drawn from its one end to the other. */
+/** A curve that is drawn from one end to the other. */
 const curve = (
   color: string,
   start: number,

@@ -45,7 +45,7 @@ export const line = (d: string, color: string, width: number, more = "") =>
 export const at = (x: number, y: number, drawing: string, turn = 0, scale = 1) =>
   `<g transform="translate(${x} ${y}) rotate(${turn}) scale(${scale})">${drawing}</g>`
 
-/** The tall window that every scene stands in. */
+/** The tall window behind every scene. */
 export const backdrop = (sky: string, light: string, hill: string, ground: string) => `
   <rect width="430" height="740" fill="${C.paper}"/>
   <clipPath id="window"><path d="M45 740V190a170 170 0 0 1 340 0v550z"/></clipPath>
@@ -75,7 +75,7 @@ export const twig = (leaves: number, color: string, stem: string) => {
   )
 }
 
-/** Eyes closed, content: around the middle between the eyes. */
+/** A content face with closed eyes. Its origin is between the eyes. */
 export const face = (gap: number, color: string) =>
   line(`M${-gap - 7} 0q7 7 14 0M${gap - 7} 0q7 7 14 0`, color, 2.6) +
   line("M-7 21q7 7 14 0", color, 2.6) +

@@ -44,7 +44,7 @@ const LANGUAGES = [
   "RO",
 ]
 
-/** A word for each language, in the order above. */
+/** One word for each language, in the order above. */
 const words = (...list: string[]) => Object.fromEntries(LANGUAGES.map((tag, at) => [tag, list[at]]))
 
 const WEEK = words(
@@ -136,7 +136,7 @@ const QUESTION = words("Le hoquet, c’est normal ?", "Are hiccups normal?", "¿
 const ANSWER = words("Oui, tout va bien.", "Yes, all is well.", "Sí, todo va bien.")
 const HERE = words("", "I’m here for you.", "Estoy aquí contigo.")
 
-/** A white card that floats over the scene: a sign, a word and what it says. */
+/** A white card over the scene, with a sign, a word and a text. */
 const card = (x: number, y: number, width: number, sign: string, title: string, text = "") => `
   <g transform="translate(${x} ${y})" filter="url(#shadow)">${box(0, 0, width, 62, 18, C.white)}</g>
   <g transform="translate(${x} ${y})">

@@ -56,27 +56,27 @@ import { createMedia, type Media } from "./uploads/media.ts"
 import { fileRoutes } from "./uploads/routes.ts"
 
 export interface AppOptions {
-  /** Where records live. Without it they live in memory and end with the instance, as tests want. */
+  /** The folder of the database. Without it records are kept in memory, as in tests. */
   dataFolder?: string
-  /** Begins anew, and moves what is in the data folder aside. */
+  /** Starts with new data, and moves the old ones in the folder aside. */
   reset?: boolean
-  /** The browser build. Without it only the services answer. */
+  /** The folder of the browser build. Without it only the services answer. */
   staticFolder?: string
-  /** The address of a running bundler, in place of a finished build. */
+  /** The address of a running bundler, used instead of a build. */
   bundler?: string
   /** 0, the default, takes any free port. */
   port?: number
-  /** The name or address by which others reach the services; this machine's own always counts. */
+  /** A name or address by which others reach the services, besides this machine's own names. */
   host?: string
   tokens?: Partial<TokenSettings>
 }
 
-/** What every part of the services is given. */
+/** Passed to every part of the services. */
 export interface Services {
   /**
-   * `database.collection<Type>("name")` holds the records of one kind. What a handler changes is on
-   * disk before its answer leaves; when it throws, nothing is changed. What must follow the change
-   * goes into `afterCommit`, and what takes long into `outsideTurn`.
+   * `database.collection<Type>("name")` holds the records of one kind. The changes of a handler are
+   * saved before its answer is sent, or dropped if it throws. Use `afterCommit` for what must
+   * follow a change, and `outsideTurn` for slow work.
    */
   database: Database
   people: People
@@ -85,19 +85,22 @@ export interface Services {
   rooms: Rooms
   threads: Threads
   sessions: Sessions
-  /** The signed-in account, by `authorization: jwt ...` or `qel-jwt`; anybody else is answered 401. */
+  /**
+   * Returns the signed-in account, from `authorization: jwt ...` or `qel-jwt`. Refuses others with
+   * 401.
+   */
   caller: (request: FastifyRequest) => Promise<Caller>
   attempts: Attempts
   codes: Codes
   deviceKeys: DeviceKeys
   outbox: Outbox
   pushes: Pushes
-  /** Live events to the apps that are open. */
+  /** Sends live events to open apps. */
   live: Live
   faults: Faults
 }
 
-/** One part of the services. `app` already stands for the part's path prefix. */
+/** A part of the services. `app` adds the part's path prefix. */
 export type Routes = (app: FastifyInstance, services: Services) => void | Promise<void>
 
 const MAIN_SERVICE = "/main/apifo"
@@ -129,9 +132,9 @@ const PARTS: [prefix: string, routes: Routes][] = [
   ["/demo/chat", midwifeRoutes],
   ["/demo/programmes", programmeDemoRoutes],
 ]
-/** Nobody waits for a turn at the database while these read or make files. */
+/** These read or make files, so they don't wait for a turn at the database. */
 const WITHOUT_DATABASE = ["/files/content", "/search"]
-/** The chat's socket lies below its prefix: "/chat" itself is a link into the app. */
+/** "/chat" itself is a link into the app; only the paths below it belong to the live connection. */
 const SERVICE_PATH = /^\/((main|files|content|scenarios|search|demo)(\/|$)|chat\/)/
 
 const createServices = (database: Database, { dataFolder, tokens }: AppOptions): Services => {
@@ -165,7 +168,7 @@ const createServices = (database: Database, { dataFolder, tokens }: AppOptions):
   }
 }
 
-/** The app's requests name JSON as their type even where they have no body. */
+/** Accepts requests without a body that are marked as JSON, as the app sends them. */
 const acceptSignedJson = (app: FastifyInstance) => {
   const parse = app.getDefaultJsonParser("error", "error")
   app.addContentTypeParser("application/json", { parseAs: "string" }, (request, body, done) => {
@@ -205,7 +208,7 @@ export const createApp = async (options: AppOptions = {}) => {
   for (const [prefix, routes] of PARTS)
     await app.register(
       async scope => {
-        // From the inside out: a turn at the database holds the other two.
+        // From the inside out: the turn at the database has to include the other two.
         if (prefix === MAIN_SERVICE) {
           answerOnce(scope, services)
           closeByDefault(scope, services)

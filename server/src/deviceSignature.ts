@@ -1,11 +1,11 @@
 import { createHash } from "node:crypto"
 
-/** What the app signs for a request that has nothing to say. */
+/** The signed text of requests without a body. */
 const NOTHING = ["{}", '{"empty":true}']
 
 /**
  * Whether a body is the one that the app has signed with its install's id (`X-Device-Auth`).
- * Without a signature it passes: the demo page and tools call too.
+ * Without a signature it is accepted, as the demo page and tools send none.
  */
 export const isAsSigned = (signature: unknown, body: string) => {
   if (typeof signature !== "string") return true

@@ -4,23 +4,23 @@ import { OWNERS, type OwnerKind } from "./database/owners.ts"
 
 export interface Identity {
   provider: "google" | "apple"
-  /** The provider's own name for the person; an e-mail address can change hands. */
+  /** The provider's id of the person. E-mail addresses can change hands. */
   subject: string
 }
 
 export interface Account {
   id: number
   email: string
-  /** The address and the number that the user has shown to be theirs. Others count for nothing. */
+  /** The address and the number that the user has proven. Others aren't used. */
   provenEmail?: string
   provenPhone?: string
   firstName: string
   phone: string
-  /** Absent for who signed up with a provider and never chose one. */
+  /** Missing if the user signed up with a provider and never chose a password. */
   passwordHash?: string
   identities: Identity[]
   twoFAActivated: boolean
-  /** The family whose records this account sees; another one than its own while it is a guest. */
+  /** The family whose records the account sees: that of its host while it is a guest. */
   familyId: number
   ownFamilyId: number
   locale: string
@@ -32,7 +32,6 @@ export interface Account {
   mediaId?: string
   anonymousResearchConsent?: boolean
   consents?: { newsLetter: boolean; survey: boolean }
-  /** Consultations that need no payment. */
   consultationsNumber?: number
   companyPlanAlias?: string
 }
@@ -48,7 +47,7 @@ export interface Child {
 
 export interface Pregnancy {
   id: number
-  /** The mother, whoever of the two parents has entered it. */
+  /** The mother, even if the other parent has entered it. */
   appUserId: number
   expectedEnd: string
   multiple: boolean
@@ -61,7 +60,7 @@ export interface Pregnancy {
 
 export interface Invitation {
   id: number
-  /** Who invites. */
+  /** The account that invites. */
   appUserId: number
   targetEmail: string
 }
@@ -71,10 +70,10 @@ export const hasProvenPhone = ({ phone, provenPhone }: Account) => phone === pro
 
 export type People = ReturnType<typeof createPeople>
 
-/** Accounts and whom they may see. A family has one founder and at most one guest. */
+/** Accounts, and whose records they see. A family has one founder and at most one guest. */
 export const createPeople = (database: Database) => {
   const accounts = database.collection<Account>("accounts")
-  /** A family goes with its founder. */
+  /** A family is removed with its founder. */
   const families = database.collection<{ appUserId: number }>("families")
   const children = database.collection<Child>("children")
   const pregnancies = database.collection<Pregnancy>("pregnancies")
@@ -82,7 +81,10 @@ export const createPeople = (database: Database) => {
 
   const members = (familyId: number) => accounts.where("familyId", familyId)
 
-  /** A guest brings the records of the own family along, and takes them back when leaving. */
+  /**
+   * The families whose records are shared: a guest's own family comes along, and leaves with the
+   * guest.
+   */
   const visibleFamilyIds = (familyId: number) =>
     new Set([familyId, ...members(familyId).map(account => account.ownFamilyId)])
 
@@ -92,7 +94,7 @@ export const createPeople = (database: Database) => {
   const pregnanciesOf = (familyId: number) =>
     members(familyId).flatMap(({ id }) => pregnancies.of(id))
 
-  /** A list belongs to the family of its child, a task to that of its list, and so on. */
+  /** Whether a record belongs to a family, directly or through its owner, such as a task's list. */
   const isOfFamily = (familyId: number, collection: string, key: Key): boolean => {
     if (collection === OWNERS.family.collection) return visibleFamilyIds(familyId).has(Number(key))
     if (collection === OWNERS.user.collection) return accounts.get(key)?.familyId === familyId
@@ -100,7 +102,7 @@ export const createPeople = (database: Database) => {
     return owner !== undefined && isOfFamily(familyId, owner.collection, owner.key)
   }
 
-  /** The one woman of a family, or the one member who isn't known to be a man. */
+  /** The only woman of a family, or else the only member who isn't known to be a man. */
   const motherIn = (familyId: number) => {
     const only = (matches: (sex: unknown) => boolean) => {
       const found = members(familyId).filter(({ profile }) => matches(profile.sex))
@@ -119,7 +121,7 @@ export const createPeople = (database: Database) => {
     childrenOf,
     pregnanciesOf,
     motherIn,
-    /** Whether somebody or something belongs to the account or its family. */
+    /** Whether a person or record belongs to the account or its family. */
     isOurs: ({ familyId }: Account, kind: OwnerKind, id: number) =>
       isOfFamily(familyId, OWNERS[kind].collection, id),
     founderOf: (familyId: number) => families.get(familyId)?.appUserId,
@@ -155,7 +157,7 @@ export const createPeople = (database: Database) => {
     },
 
     change(account: Account, changes: Partial<Account>): Account {
-      // The newest record: the caller may have waited for something since it was read.
+      // Reads the account again, as it may have changed since the caller read it.
       return accounts.set(account.id, { ...(accounts.get(account.id) ?? account), ...changes })
     },
   }

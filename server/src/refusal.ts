@@ -1,24 +1,24 @@
 import type { FastifyReply, FastifyRequest } from "fastify"
 import { ZodError } from "zod"
 
-/** An answer other than success; the message is a sentence that tells the caller what is wrong. */
+/** An answer other than success. The message tells the caller what is wrong. */
 export class Refusal extends Error {
   constructor(
     readonly statusCode: number,
     message: string,
-    /** For the few failures that the app tells apart by more than the status. */
+    /** For failures that the app can't tell apart by their status. */
     readonly code?: string,
   ) {
     super(message)
   }
 }
 
-// A declared function: only then does the compiler know that nothing after a call runs.
+// A function declaration, so that the compiler knows that it never returns.
 export function refuse(statusCode: number, message: string, code?: string): never {
   throw new Refusal(statusCode, message, code)
 }
 
-/** Status and sentence of anything thrown while a request was handled. */
+/** The status and message for anything that a handler throws. */
 export const describeFailure = (error: unknown) => {
   if (error instanceof Refusal) {
     const { statusCode, message, code } = error
@@ -29,7 +29,7 @@ export const describeFailure = (error: unknown) => {
     const place = issue?.path.join(".")
     return { statusCode: 400, message: [place, issue?.message].filter(Boolean).join(": ") }
   }
-  // What the HTTP library itself refuses: bodies that are too large or no JSON, for example.
+  // Errors of the HTTP library, such as a body that is too large or isn't JSON.
   if (error instanceof Error && "statusCode" in error && typeof error.statusCode === "number") {
     if (error.statusCode < 500) return { statusCode: error.statusCode, message: error.message }
   }

@@ -7,7 +7,7 @@ interface Answer {
   data: any
 }
 
-/** Speaks to a running instance as the app does, optionally as somebody who is signed in. */
+/** A client that sends requests like the app, optionally signed in. */
 export const createClient = (address: string, token?: string) => {
   const call = async (
     method: string,
@@ -36,10 +36,10 @@ export const createClient = (address: string, token?: string) => {
   return {
     call,
     main,
-    /** A dated list as the app asks for it. */
+    /** Requests a dated list. */
     list: (path: string, filter: Record<string, unknown>) =>
       main("GET", `${path}?filter=${encodeURIComponent(JSON.stringify(filter))}`),
-    /** Opens the link by which somebody proves their address. */
+    /** Opens the link that proves an e-mail address. */
     confirmEmail: async (to: string) => {
       const { data } = await call("GET", `/demo/messages?to=${encodeURIComponent(to)}`)
       const { link } = data.find((message: { link?: string }) => message.link)

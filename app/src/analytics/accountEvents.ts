@@ -22,7 +22,7 @@ type Id = number | string
 
 export const logStartSignup = eventLogger<{ method: string }>(AUTH.START_SIGNUP)
 
-/** The identity only serves the digests; it is never sent itself. */
+/** The identity is only used to make digests; it is never sent itself. */
 export const logSignup = (properties: { method: string }, identity: EventIdentity) =>
   logEventWithFBParams(AUTH.SIGNUP, properties, identity)
 

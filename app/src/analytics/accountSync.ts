@@ -67,7 +67,7 @@ const useDeviceSync = () => {
   ].some(([stored, held]) => (stored ?? "") !== (held ?? ""))
   useEffect(() => {
     if (isDue && isNew) upsertDevice({ deviceId, type, adid, adjustId })
-    // Ids that came in meanwhile can turn out to be the known ones.
+    // The ids may have changed back to the ones already sent.
     else upsertDevice.cancel()
   }, [isDue, isNew, deviceId, type, adid, adjustId, upsertDevice])
 }
@@ -80,7 +80,7 @@ const useCampaignSync = () => {
   const profile = account?.profile
   const isNew =
     !!profile && CAMPAIGN_FIELDS.some(field => traits[field] && traits[field] !== profile[field])
-  // A text, so that only a changed value makes a new try.
+  // As a text, so that the effect only runs again when a value has changed.
   const campaign = pickCampaign(traits)
   const known = pickCampaign(profile ?? {})
 

@@ -1,6 +1,9 @@
 import { AD_ATTRIBUTION_FIELDS, type AdAttribution } from "@/store/slices/analytics"
 
-/** The campaign that a link belongs to; what the link leaves out stays. Fails on no address. */
+/**
+ * Reads the campaign from a link; fields that the link lacks come from `held`. Throws on a text
+ * that is no address.
+ */
 export const readAttribution = (link: string, held: AdAttribution = {}): AdAttribution => {
   const query = new URL(link).searchParams
   return Object.fromEntries(AD_ATTRIBUTION_FIELDS.map(key => [key, query.get(key) ?? held[key]]))

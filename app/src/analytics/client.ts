@@ -44,7 +44,7 @@ let launchAttribution: AdAttribution = {}
 let onAttribution: ((attribution: AdAttribution) => void) | undefined
 let lastScreen: string | undefined
 
-/** Waits for a sink, but neither for ever nor for its success. */
+/** Waits for a call to a sink, but not for long. A failure is only logged. */
 const waitForSink = async (failure: string, call: () => Promise<unknown> | undefined) => {
   let stopWaiting = () => {}
   const patience = new Promise(resolve => {
@@ -107,7 +107,7 @@ export const toggleAnalyticsWithEnv = async (
 
 export const flush = () => waitForSink("Error while flushing", () => segmentClient?.flush())
 
-// What follows is called from anywhere at any time, and waits for the first screen by itself.
+// The functions below can be called at any time: they wait for the first screen themselves.
 
 /** Sends one event as it is. Features call the loggers instead, which say where the user was. */
 export const logEvent = async (name: string, properties: Record<string, unknown> = {}) => {

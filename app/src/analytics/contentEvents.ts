@@ -17,8 +17,8 @@ import {
   WRAPS,
 } from "./events"
 
-// Age levels go by the name of the item's first one, categories by the slug of its first one.
-// `method` is the message that the share sheet gives back.
+// Of several age levels and categories only the first is sent: the level's name, the category's
+// slug. `method` is what the share sheet returns.
 
 type Id = number | string
 

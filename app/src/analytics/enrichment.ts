@@ -50,7 +50,7 @@ const getContext = () => {
   }
 }
 
-/** The services take texts, except for lists and the revenue. */
+/** The services expect texts, except for lists and the revenue. */
 const asTexts = (properties: EventProperties) =>
   Object.fromEntries(
     Object.entries(properties).map(([name, value]) => [

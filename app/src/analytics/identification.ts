@@ -58,7 +58,7 @@ const getRemoteSettings = () =>
     Object.entries(remoteConfig().getAll()).map(([key, value]) => [key, value.asString()]),
   )
 
-/** Everything the services are told; none while the account isn't known. */
+/** All traits that the services get; undefined while the account isn't known. */
 export const getDetailIdentification = async (
   input: IdentifiedUser & IdentifiedSettings,
 ): Promise<IdentificationTraits | undefined> => {
@@ -104,7 +104,10 @@ interface AdvertisingChoice {
   localization: { storeCountry: string }
 }
 
-/** Tells the measuring service the same. Elsewhere nobody is asked, and it may use everything. */
+/**
+ * Passes the same consent to the measuring service. Outside that area nobody is asked, and all is
+ * allowed.
+ */
 export const syncAdvertisingUse = async ({ dmaConsent, localization }: AdvertisingChoice) => {
   const { storeCountry } = localization
   if (!storeCountry || storeCountry === UNKNOWN_COUNTRY) return

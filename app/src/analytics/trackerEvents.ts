@@ -36,7 +36,7 @@ export const logAddTodoList = bareEventLogger(JOURNALING.TODO.ADD_LIST)
 export const logAddTodoTask = eventLogger<{ reminder: boolean }>(JOURNALING.TODO.ADD_TASK)
 export const logOpenSuggestedTodo = bareEventLogger(JOURNALING.TODO.OPEN_SUGGESTED)
 
-// Growth: an age on the measure's date, in months, or today's in years where the child is too old
+// Growth: `childMonths` is the age on the day of the measure, `childAge` today's in years
 
 type MeasuredChild = { childMonths: number }
 type TooOldChild = { childAge: number }
@@ -121,7 +121,7 @@ export const logUserSelectedMode = ({
 }: ModeOrigin & { mode?: CyclePreferencesMode }) =>
   mode === CyclePreferencesMode.MANUAL ? logObservationMode(origin) : logPredictionMode(origin)
 
-// The phone around the app
+// Widgets and screenshots
 
 type HomeScreenWidget = { kind: string; family: string }
 

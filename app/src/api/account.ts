@@ -115,13 +115,14 @@ const useRecordSync = (account: Account | undefined, readAt: number) => {
       correct({ storeCountryIso2: deviceCountry })
     dispatch(
       userCreators.userSuccess({
-        // A full record without them says that there are none; the store would keep the former.
+        // A full record that lacks these fields has none: without the defaults the store would keep
+        // the old ones.
         pendingInvite: null,
         sharedFamily: null,
         coparent: null,
         ...user,
         ...(createdAt && { createdAt: createdAt.toISOString() }),
-        // What was only changed in the cache isn't news from the server.
+        // A change made in the cache alone doesn't count as an answer of the server.
         detail: readAt !== lastReadAt.current,
       }),
     )
@@ -134,7 +135,7 @@ const useRecordSync = (account: Account | undefined, readAt: number) => {
   }, [account, readAt, store, correct])
 }
 
-/** The co-parent can change the family, too: token and data that tell of the former one are renewed. */
+/** Renews the token and the family's data when the co-parent has changed the family. */
 const useFamilyChanges = (account?: Account) => {
   const client = useQueryClient()
   const { data: tokens, isLoading } = useTokens()
@@ -155,8 +156,8 @@ const useFamilyChanges = (account?: Account) => {
 }
 
 /**
- * The signed-in user's record. Enabled, by the signed-in navigator alone, it is fetched and the
- * store follows it; elsewhere it only reads what is known.
+ * Returns the signed-in user's record. With `enabled`, which only the signed-in navigator sets, it
+ * is fetched and copied to the store; without, only the cache is read.
  */
 export const useUserDetail = (enabled = false) => {
   const dispatch = useAppDispatch()
@@ -167,9 +168,9 @@ export const useUserDetail = (enabled = false) => {
     enabled,
     staleTime: 0,
     gcTime: 0,
-    // A co-parent tells of a birth or a loss while this phone keeps the app in its memory.
+    // The co-parent may have entered a birth or a loss while the app was in the background.
     refetchOnWindowFocus: ({ state }) => !!state.data?.data.coparent,
-    // Every answer counts, an equal one too: the store may have gone its own way since.
+    // Equal answers count, too: the store may have changed since the last one.
     structuralSharing: false,
   })
   const { data, dataUpdatedAt, isLoading } = query
@@ -181,7 +182,9 @@ export const useUserDetail = (enabled = false) => {
   return query
 }
 
-/** Changes the cached record where a write's answer tells the new value. */
+/**
+ * Returns a function that changes the cached record, for writes whose answer holds the new value.
+ */
 export const useUpdateCachedAccount = () => {
   const client = useQueryClient()
   return (getChanges: (account: AccountRecord) => Partial<AccountRecord>) =>

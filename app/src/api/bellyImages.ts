@@ -70,7 +70,7 @@ export const useUploadBellyImage = (options?: WriteOptions) =>
   useMutationCall({
     ...options,
     mutationKey: [...BELLY_IMAGES_QUERY_KEYS.ROOT, "upload"],
-    // Whoever had to choose the photo again would send another one.
+    // Retried here: a user who has to choose the photo again would upload it twice.
     retry: shouldRetry,
     mutationFn: bellyImages.upload,
     onSuccess: ({ data: newBellyImage }, _, __, { client }) =>

@@ -33,7 +33,7 @@ test.each([
 })
 
 describe("opening hours", () => {
-  // Jest's own process has no say in the zone.
+  // Jest gives tests a copy of `process`, whose time zone has no effect.
   const setTimeZone = (zone: string) => runInThisContext(`process.env.TZ = "${zone}"`)
   afterEach(() => setTimeZone("Europe/Paris"))
 

@@ -32,7 +32,7 @@ interface GrowthKind {
   name: string
   /** The field of a stored record that holds the value. */
   field: "weight" | "height" | "perimeter"
-  /** Heights travel in metres. */
+  /** Whether the service keeps the value in metres. */
   centimeters?: number
   /** The name of the list in the answer that the tools tab reads. */
   toolsField: string
@@ -70,7 +70,7 @@ const createGrowthMeasures = ({ url, name, field, centimeters, toolsField }: Gro
   }
 
   return {
-    /** What the service sends, as the screens use it: oldest first. */
+    /** Converts what the service sends for the screens, oldest first. */
     readList,
 
     /** Oldest first. Without `enabled` only what another screen has read is given. */

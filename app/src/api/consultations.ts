@@ -116,11 +116,11 @@ export const purchasePaymentSheet = {
     httpPost<PaymentSheetData>({ url: "/apifo/purchase-payment-sheet", params: { data } }),
 }
 
-/** Somebody else was quicker, or the professional has taken the slot back. */
+/** Whether a booking failed because its slot is no longer free. */
 export const isSlotTaken = (error: unknown) =>
   readField(readField(error, "data"), "statusCode") === 404
 
-/** The service takes no money, credit or programme for it. */
+/** Whether a booking failed because its payment, credit or programme doesn't cover it. */
 export const isCoverRefused = (error: unknown) => getErrorStatus(error) === 402
 
 const toScreenForm = (
@@ -192,7 +192,7 @@ export const useConsultationDetail = (id?: number, enabled = true) => {
     queryKey: CONSULTATIONS_QUERY_KEYS.getOne(id),
     queryFn: () => consultations.getOne({ id }),
     enabled: enabled && id !== undefined,
-    // A query may not answer with nothing.
+    // The data of a query can't be undefined.
     select: ({ data }) => data[0] ?? null,
   })
   const { data: consultation } = query
@@ -261,7 +261,7 @@ const storeDetail = (client: QueryClient, consultation: ServerConsultation) =>
   client.setQueryData(CONSULTATIONS_QUERY_KEYS.getOne(consultation.id), { data: [consultation] })
 
 interface BookingHandlers {
-  /** Run also when the screen has closed meanwhile: they keep the store right. */
+  /** Called even if the screen has closed meanwhile, as they keep the store right. */
   onSuccess?: (booking: WithPayment) => void
   onError?: (error: unknown, booking: WithPayment) => void
 }
@@ -307,7 +307,10 @@ export const useCreateTherapyConsultation = ({
     },
   })
 
-/** What was paid with, money or a free consultation, comes back with the user's record. */
+/**
+ * Updates the cached lists, and the user's record, which tells how many free consultations are
+ * left.
+ */
 const afterCancelling = (client: QueryClient, deletedId: number) => {
   updateUpcomingConsultationsCache(client, { deletedId })
   void refreshSlots(client)

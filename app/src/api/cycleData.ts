@@ -58,7 +58,7 @@ export const useCycleDataList = ({ minCount = 0, enabled = true } = {}) => {
     enabled,
   )
   const { data, hasNextPage, isFetching, isFetchNextPageError, fetchNextPage } = list
-  // After each drawing: a window can arrive before its loading was ever drawn.
+  // Runs after every render: a page can arrive before a render has shown it as loading.
   useEffect(() => {
     if (data.length < minCount && hasNextPage && !isFetching && !isFetchNextPageError)
       void fetchNextPage({ cancelRefetch: false })

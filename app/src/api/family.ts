@@ -109,7 +109,7 @@ const OWN_STEPS = [TOKENS_QUERY_KEYS, USER_QUERY_KEYS.detail, FAMILY_QUERY_KEYS.
   ([name]) => name,
 )
 
-/** What was read before the family changed tells of the former one. */
+/** Drops the cached data of the family that the user was in before. */
 export const forgetFormerFamily = (client: QueryClient) =>
   client.invalidateQueries({
     predicate: ({ queryKey }) => !OWN_STEPS.includes(String(queryKey[0])),

@@ -25,13 +25,13 @@ export interface FormAnswersPayload {
   userData: Record<string, unknown>
   /** The chat message that asked for the answers. */
   discussionEventId?: number
-  /** They are final. */
+  /** Set when the answers can't be changed any more. */
   locked?: true
 }
 
 export interface FormResult {
   id: number | string
-  /** What follows from the answers. */
+  /** Tags that the service has derived from the answers. */
   tags?: string[]
 }
 

@@ -92,7 +92,7 @@ const readContent = ({ uniqueReadsCount, byCategory }: Json): PregnancyWrap["con
     : undefined,
 })
 
-/** What the service sent, without what can't be shown; nothing for what is no recap at all. */
+/** Reads the service's answer and leaves out what can't be shown. Undefined if it is no recap. */
 export const readPregnancyWrap = (data: unknown): PregnancyWrap | undefined => {
   const { id, weekNumber, physicalSymptoms, mood, content, advice } = toRecord(data)
   if (typeof id !== "string" && typeof id !== "number") return undefined

@@ -6,7 +6,7 @@ import { userCreators } from "@/store/slices/user"
 import { type ProfileDetails, useAddProfileDetails } from "./account"
 import { TOLD_BY_SCREEN, USER_QUERY_KEYS } from "./http/authenticatedQuery"
 
-/** Writes what the user has told of herself, with what couldn't be sent before. */
+/** Sends the user's profile answers, together with those that couldn't be sent before. */
 export const useSendProfileAnswers = (options: Parameters<typeof useAddProfileDetails>[0]) => {
   const store = useAppStore()
   const client = useQueryClient()
@@ -27,7 +27,7 @@ export const useSendProfileAnswers = (options: Parameters<typeof useAddProfileDe
   return { send, isPending }
 }
 
-/** Once at each start, when the account's record is here: the services can be reached again. */
+/** Sends the answers that couldn't be sent before, once at each start. */
 export const useSendUnsentAnswers = (account?: object) => {
   const store = useAppStore()
   const { send } = useSendProfileAnswers({ meta: TOLD_BY_SCREEN })

@@ -105,7 +105,7 @@ interface TodoChange {
   newTodoTask?: TodoTask
 }
 
-/** A task that has changed lists leaves the former one. Readers put everything in order. */
+/** Applies a change to the cached lists. A task that was moved leaves its former list. */
 export const changeTodoLists = (
   { deletedTodoId, deletedTaskId, newTodoList, newTodoTask }: TodoChange,
   lists: readonly TodoList[],

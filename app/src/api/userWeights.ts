@@ -35,7 +35,7 @@ const PREVIOUS = ["getUserPreviousWeights"]
 
 const URL = "/apifo/user-weights/"
 
-/** Weighings of the signed-in user's pregnancy; no request names either. */
+/** The weights of the signed-in user's pregnancy: the service knows both from the token. */
 export const userWeights = {
   getAll: () => httpGet<StoredWeight[]>({ url: URL }),
   getPrevious: () => httpGet<PreviousWeights>({ url: `${URL}previous` }),

@@ -29,7 +29,7 @@ interface EmptyListExplorerProps {
   descriptionType?: DescriptionType
   /** Invites the user to write what she misses. */
   showContact?: boolean
-  /** Offers to load what couldn't be loaded again. */
+  /** Shows a button that calls this when the list couldn't be loaded. */
   onRetry?: () => void
   style?: StyleProp<ViewStyle>
 }

@@ -72,7 +72,7 @@ export const FavoriteButtonUI = ({ isFavorite, ...props }: FavoriteButtonUIProps
 }
 
 type FavoriteButtonProps = FavoriteItem & {
-  /** Only tells that it can't be used here. */
+  /** A press only shows that this isn't possible here. */
   blocked?: boolean
   style?: StyleProp<ViewStyle>
 }

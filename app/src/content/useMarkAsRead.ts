@@ -18,7 +18,7 @@ const RECORDERS = {
   fertiTips: (ferti_tip, viewer) => viewedContent.fertiTips.add({ ferti_tip, ...viewer }),
 } satisfies Partial<Record<ViewedGroup, (id: number, viewer: Viewer) => Promise<unknown>>>
 
-/** Gives a function that tells the service what was read, and shows it as read everywhere. */
+/** Returns a function that tells the service what was read, and shows it as read everywhere. */
 export const useMarkAsRead = <Item extends { id: number }>(
   group: keyof typeof RECORDERS,
   onRecorded?: (item: Item) => void,
@@ -31,7 +31,7 @@ export const useMarkAsRead = <Item extends { id: number }>(
       markViewed(client, group, item.id)
       onRecorded?.(item)
     },
-    // Nobody asked for it.
+    // Sent in the background: the user isn't told of a failure.
     meta: { failureMessage: false },
   })
   return mutate

@@ -3,14 +3,14 @@ import { Component, type PropsWithChildren, type ReactNode } from "react"
 import { captureException } from "@/platform/vendors/crashReporting"
 
 type CrashBoundaryProps = PropsWithChildren<{
-  /** Takes the place of what has crashed. */
+  /** Shown instead of crashed content. */
   fallback?: ReactNode
   /** Added to the report. */
   details?: Record<string, unknown>
   onCrash?: () => void
 }>
 
-/** Keeps a part that fails while it draws from taking everything around it down. */
+/** Keeps a failure while rendering from crashing everything around it. */
 export class CrashBoundary extends Component<CrashBoundaryProps> {
   override state = { hasCrashed: false }
 

@@ -9,7 +9,7 @@ type FoodCategoriesChipListProps = Pick<
   "style" | "contentContainerStyle" | "isLoading" | "testID"
 > & {
   categories: FoodCategory[]
-  /** Nothing stands for all categories. */
+  /** Undefined for all categories. */
   selectedCategoryId?: number
   withAllCategory?: boolean
   onSelectCategory: (categoryId?: number) => void

@@ -53,7 +53,7 @@ export const GradientRoot = ({
 }: BoxProps & { children: (identifier: string) => ReactNode }) => {
   const [root] = useState(newIdentifier)
   const [size, setSize] = useState({ width: 0, height: 0 })
-  // Drawings on one page share their names, and a name that changes has the paint made anew.
+  // Gradients on one page share their names, and a new name makes the browser paint again.
   const identifier = `${root}-${size.width}-${size.height}`
 
   const handleLayout = (event: LayoutChangeEvent) => {

@@ -27,7 +27,7 @@ export type IconButtonProps = Omit<PressableProps, "color" | "children"> &
     secondaryColor?: ContentColor
     size?: keyof typeof SIZES
     isLoading?: boolean
-    /** For arrows and steppers, where every press counts. */
+    /** For arrows and steppers, where every press of a quick series counts. */
     disableDebounce?: boolean
   }
 

@@ -14,7 +14,7 @@ export type Reading = Pick<UseQueryResult, "isLoading" | "isLoadingError" | "fai
   refetch: () => unknown
 }
 
-/** Several queries as one: it has been read when all have. */
+/** Joins several queries into one, which has loaded once all have. */
 export const joinReadings = (...readings: Reading[]): Reading => ({
   isLoading: readings.some(({ isLoading }) => isLoading),
   isLoadingError: readings.some(({ isLoadingError }) => isLoadingError),
@@ -44,7 +44,7 @@ interface LoadedProps {
   children?: ReactNode
 }
 
-/** Its content once that has been read; until then a loader, or what went wrong and "Retry". */
+/** Shows its children once the query has data; until then a loader, or the failure and "Retry". */
 export const Loaded = ({ reading, failureText, children }: LoadedProps) => {
   const { t } = useTranslation()
   const state = getReadState(reading)

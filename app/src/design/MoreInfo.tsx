@@ -1,6 +1,6 @@
 import { IconButton, type IconButtonProps } from "./IconButton"
 
-/** Leads to an explanation of what stands beside it. */
+/** A button that opens an explanation. */
 export const MoreInfo = (props: Omit<IconButtonProps, "name" | "variant">) => (
   <IconButton {...props} variant="ghost" name="help" />
 )

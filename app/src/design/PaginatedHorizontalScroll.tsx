@@ -58,7 +58,7 @@ export const PaginatedHorizontalScroll = <Item,>({
     },
   }))
 
-  // What is made once works with the latest render.
+  // Lets handlers that are created once use the values of the latest render.
   const latest = useRef({ goTo, index, count, itemWidth })
   latest.current = { goTo, index, count, itemWidth }
 

@@ -5,7 +5,7 @@ import { useRetry } from "@/api/http/useRetry"
 import { Button, type ButtonProps } from "./Button"
 
 type RetryButtonProps = Omit<ButtonProps, "label" | "onPress"> & {
-  /** Reads again what couldn't be read. */
+  /** Reads again what couldn't be loaded. */
   onRetry: () => unknown
 }
 

@@ -14,7 +14,7 @@ interface ScreenFrameProps {
   hasMiniPlayer: boolean
 }
 
-/** How the navigator tells the components which frame their screen stands in. */
+/** Tells the components of a screen what lies over its bottom. */
 export const ScreenFrameProvider = ({
   goBack,
   hasTabBar,

@@ -11,7 +11,7 @@ import { type LayoutProps, parseStyles, splitStylesProps, useShallowStable } fro
 import type { AccentName } from "./tokens"
 
 export type BoxProps = LayoutProps & {
-  /** Of the background. */
+  /** Colour of the background. */
   color?: SurfaceColor
   borderColor?: ContentColor
   radius?: Radius

@@ -1,12 +1,12 @@
 import { openableScheme } from "@/platform/page/addressScheme"
 import { openAddress } from "@/platform/page/linking"
 
-/** Answers whether the address led to a screen of the app. */
+/** Opens the address inside the app if it leads there; returns whether it does. */
 type InAppLinkHandler = (address: string) => boolean
 
 let openScreen: InAppLinkHandler = () => false
 
-/** Navigation, which knows the app's own links, gives its handler at start-up. */
+/** Sets how links into the app are opened. Navigation calls it at start-up. */
 export const setInAppLinkHandler = (handler: InAppLinkHandler) => {
   openScreen = handler
 }
@@ -21,7 +21,7 @@ export const followLink = async (address: string): Promise<boolean> => {
   return !!scheme && !REFUSED_SCHEMES.includes(scheme) && openAddress(address)
 }
 
-/** The same, but out of the app to pages alone: nothing is dialled or written. */
+/** Opens a link outside the app, but only if it leads to a web page. */
 export const followWebLink = async (address: string): Promise<boolean> => {
   if (openScreen(address)) return true
   return ["https:", "http:"].includes(openableScheme(address) ?? "") && openAddress(address)

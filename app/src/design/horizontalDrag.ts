@@ -1,6 +1,6 @@
 import type { PanResponderGestureState, ViewStyle } from "react-native"
 
-/** Less than scroll views wait for, so that a sideways drag isn't lost to the page. */
+/** In points. Shorter than what scroll views wait for, or the page would take a sideways drag. */
 const DRAG_START = 6
 
 export const isHorizontalDrag = ({ dx, dy }: PanResponderGestureState) =>

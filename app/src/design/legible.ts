@@ -48,12 +48,15 @@ inks.set(content["guide.theme1"], INKS.sea)
 inks.set(content["guide.theme2"], "#B3430F")
 inks.set(content["guide.theme3"], INKS.lilac)
 
-/** A colour of the palette as text is written in it. The pale ones stay: they are for dark grounds. */
+/**
+ * The shade of a palette colour that text is written in. Pale colours stay: they are for dark
+ * grounds.
+ */
 export const toInk = <Color extends string | undefined>(color: Color): Color | string =>
   (color && inks.get(color)) || color
 
-/** A colour of the palette as charts draw it: strong and pale ones of a hue stay apart. */
+/** The shade of a palette colour that charts draw with. Strong and pale shades stay distinct. */
 export const toPen = (color: string): string => pens.get(color) ?? toInk(color)
 
-/** Fills what white texts stand on. */
+/** The fill under white texts. */
 export const getGround = (name: AccentName) => GROUNDS[name]

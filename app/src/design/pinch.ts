@@ -2,9 +2,9 @@ import type { NativeTouchEvent } from "react-native"
 
 type Touches = readonly NativeTouchEvent[]
 
-/** How far two fingers are apart: a pinch scales by what it becomes, divided by what it was. */
+/** The distance between two fingers. A pinch scales by its change. */
 export const getPinchDistance = ([first, second]: Touches) =>
   Math.hypot(first.pageX - second.pageX, first.pageY - second.pageY)
 
-/** The place between them, from the left edge of the touched view. */
+/** The middle between two fingers, from the left edge of the touched view. */
 export const getPinchMiddle = ([first, second]: Touches) => (first.locationX + second.locationX) / 2

@@ -1,11 +1,11 @@
-/** A chronometer keeps instants, never a count: it goes on while the app is closed. */
+/** A chronometer kept as instants, not as a count, so that it goes on while the app is closed. */
 export interface Chronometer {
-  /** From here the time counts; each resume moves it by the length of the pause. */
+  /** The time is counted from here; each resume moves it forward by the length of the pause. */
   start: number
   /** The beginning of the pause in progress. */
   lastPaused: number | null
   isRunning: boolean
-  /** Up to here the time counts. */
+  /** The time is counted up to here. */
   now: number
 }
 
@@ -18,7 +18,7 @@ export const getElapsedSeconds = (start: number, now: number) => Math.floor((now
 
 const MINIMUM_TIME = 1000
 
-/** A chronometer counts as in use, also while paused, once it holds more than a second. */
+/** Whether a chronometer is in use, running or paused: it has counted more than a second. */
 export const holdsTime = (chronometer?: Pick<Chronometer, "start" | "now">) =>
   !!chronometer && chronometer.now - chronometer.start > MINIMUM_TIME
 
@@ -35,7 +35,7 @@ export const play = (
   now: clock,
 })
 
-// The time is brought up to the pause: the last tick can lie a whole night back.
+// Counts up to the pause itself, as the last tick can be hours old.
 export const pause = (clock: number) => ({ isRunning: false, lastPaused: clock, now: clock })
 
 export const playRecord = (

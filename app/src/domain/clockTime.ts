@@ -5,7 +5,7 @@ export const getTimeText = (date?: DateInput) => localDate(date).format("HH:mm")
 
 export const dateAt = (day: string, time: string) => localDate(`${day}T${time}`).toDate()
 
-/** A time of today. */
+/** The instant of a time of day today. */
 export const dateOfTime = (time: string) => dateAt(getDayText(), time)
 
 export const withDay = (date: DateInput, day: string) =>

@@ -41,7 +41,7 @@ export const ToolsIndex = {
 } as const
 export type ToolsIndex = (typeof ToolsIndex)[keyof typeof ToolsIndex]
 
-/** The groups in which the service notes what was viewed; folders are none. */
+/** The groups in which the service records what was viewed. Folders aren't recorded. */
 export type ViewedGroup = Exclude<FavoriteType, "programs">
 
 export const favoriteTypeFromContentType = {

@@ -34,10 +34,10 @@ const getOtherCode = (code: string, length: 2 | 3): string | undefined => {
   return at < 0 ? undefined : CODES[length === 2 ? at + 1 : at - 1]
 }
 
-/** Nothing for a text that is no three-letter country code. */
+/** Undefined for a text that is no three-letter country code. */
 export const getIso2CountryCode = (iso3: string) => getOtherCode(iso3, 3)
 
-/** Nothing for a text that is no two-letter country code. */
+/** Undefined for a text that is no two-letter country code. */
 export const getIso3CountryCode = (iso2: string) => getOtherCode(iso2, 2)
 
 export const isEeaCountry = (iso3: string) => EEA_MEMBERS.includes(iso3)

@@ -39,13 +39,13 @@ export const CyclePreferencesMode = {
 } as const
 export type CyclePreferencesMode = (typeof CyclePreferencesMode)[keyof typeof CyclePreferencesMode]
 
-/** A cycle as the service keeps it and foretells the next one from it. */
+/** A cycle as the service stores it, with its prediction of the next one. */
 export interface CycleData {
   id: number
   appUserId: number
   /** The first day of the period: "YYYY-MM-DD", like all days here. */
   startDate: string
-  /** Of the newest cycle, which is still running, the expected length. */
+  /** For the newest cycle, which is still running, the expected length. */
   durationInDay: number
   menstruationDurationInDay: number
   nextCycleStartPrediction?: string
@@ -64,6 +64,6 @@ export interface CyclePreferences {
   conceptionTrialsStartDate?: string | null
   defaultMenstruationDuration?: number
   initialCycleDuration?: number
-  /** Of the current cycle, from 1; the service counts. */
+  /** For the current cycle only, counted from 1 by the service. */
   cycleNumber?: number
 }

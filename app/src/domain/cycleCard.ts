@@ -19,7 +19,7 @@ export interface MainCardInfoLine {
 
 export interface MainCardInfo {
   menstruation: MainCardInfoLine
-  /** Only for those who want predictions. */
+  /** Missing when the user wants no predictions. */
   ovulation?: MainCardInfoLine
   /** The chance to conceive today; empty while nothing can be told of it. */
   label: string

@@ -8,16 +8,15 @@ import {
 import { getDayText } from "./dates"
 import type { Pregnancy } from "./user"
 
-/** What the days of a cycle need to be known. */
+/** The fields that determine the days of a cycle. */
 export type CycleSpan = Pick<CycleData, "startDate" | "durationInDay"> &
   Partial<Pick<CycleData, "menstruationDurationInDay">>
 
 /**
- * Where the fertile days and the ovulation lie in a cycle of so many days, counted from 0 on the
- * period's first day; `fertileEnd` is the day after the last fertile one. Everything that shows a
- * cycle asks here with its `durationInDay`: while a period is late, the days that were foretold stay
- * where they are, until the new period tells the true length. In very short cycles they lie before
- * day 0: nothing shows those.
+ * The fertile days and the ovulation of a cycle of this length, counted from 0 on the first day of
+ * the period; `fertileEnd` is the day after the last fertile one. Pass the cycle's `durationInDay`,
+ * also while the period is late: the predicted days stay in place until the new period shows the
+ * true length. In very short cycles the days can be negative and aren't shown.
  */
 export const getFertilityInfo = (length: number) => {
   const ovulationDay = length - OVULATION_DAYS_FROM_END
@@ -78,7 +77,7 @@ export const endAtPregnancies = (
     return { ...cycle, durationInDay, hasPregnancy: true }
   })
 
-/** Nothing is noted about the cycle on the days of a pregnancy. */
+/** Whether a day lies in a pregnancy, where the cycle has no entries. */
 export const isDateInPregnancyPeriod = (day: string, pregnancies: readonly Pregnancy[]) =>
   pregnancies.some(
     ({ start, endDate, expectedEnd }) => start <= day && day <= (endDate ?? expectedEnd),

@@ -1,7 +1,10 @@
 import { differenceInDays } from "./calendarDays"
 import { clamp } from "./numbers"
 
-/** The cycle of the attempt, from 1, and the place within it, 1 to 5, that a tip is written for. */
+/**
+ * Where a tip belongs: the cycle of the attempt to conceive, from 1, and the place within it, 1 to
+ * 5.
+ */
 export interface FertiTipPlace {
   cn: number
   cp: number
@@ -12,7 +15,7 @@ interface CyclePoint {
   cycleNumber: number
   currentCycleStartDate: string
   cycleDurationDay: number
-  /** Tips back from the current one. */
+  /** How many tips before the current one. */
   offset?: number
 }
 

@@ -54,7 +54,7 @@ const LOCALE_DATA: Record<UserLocale, () => ILocale> = {
 const MONDAY = 1
 const known = new Set<string>()
 
-/** A language's data are read when it is first used: an app that starts needs a single one. */
+/** Loads a language's data when it is first used: the start of the app needs only one. */
 export const getDateLocaleName = (locale: string) => {
   if (!Object.hasOwn(LOCALE_DATA, locale)) return locale
   const data = LOCALE_DATA[locale as UserLocale]()
@@ -63,7 +63,7 @@ export const getDateLocaleName = (locale: string) => {
   return data.name
 }
 
-/** The language of every date written from now on. */
+/** Sets the language of all dates that are formatted from now on. */
 export const setDateLocale = (locale: UserLocale) => {
   dayjs.locale(getDateLocaleName(locale))
 }

@@ -28,7 +28,10 @@ export const isDayText = (value: unknown): value is string =>
 
 const toTwoDigits = (part: number) => String(part).padStart(2, "0")
 
-/** The day, in the device's zone, on which an instant falls. Histories ask for thousands at once. */
+/**
+ * The day, in the device's zone, on which an instant falls. Fast, as histories call it thousands of
+ * times.
+ */
 export const getDayText = (date?: DateInput) => {
   const day = localDate(date)
   return [day.year(), toTwoDigits(day.month() + 1), toTwoDigits(day.date())].join("-")

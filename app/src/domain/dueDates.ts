@@ -23,7 +23,7 @@ interface ProposalBasis {
 
 /** A child may be this much late. */
 const MOST_DAYS_LATE = 6
-/** From the period to the conception. */
+/** Days from the period to the conception. */
 const CYCLE_START_DAYS = 14
 
 const move = (day = getDayText(), days: number) => getDayText(addUnit(day, days, "days"))

@@ -21,15 +21,14 @@ export const clampInterpolation = (
 /** The nearest multiple of a step. */
 export const round = (value: number, step = 1) => Math.round(value / step) * step
 
-/** The locales in which one reads 3.5; in the others it is 3,5. */
+/** The locales that write 3.5; the others write 3,5. */
 const WITH_POINT = /^(en|es-MX)/
 
 let decimalMark = "."
 
-/** The decimal mark of every number written from now on. */
 export const setNumberLocale = (locale: string) => {
   decimalMark = WITH_POINT.test(locale) ? "." : ","
 }
 
-/** A number, or its text, as people read it. What is parsed or sent keeps the point. */
+/** Formats a number for reading. Don't parse or send the result. */
 export const formatNumber = (value: number | string) => String(value).replace(".", decimalMark)

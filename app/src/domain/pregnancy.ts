@@ -15,7 +15,7 @@ import type { EmptyRecord, Pregnancy, PregnancyDates, ServerPregnancy } from "./
 export const PREGNANCY_AMENORRHEA_WEEKS_FRANCE = 41
 export const PREGNANCY_AMENORRHEA_WEEKS_GLOBAL = 40
 export const PREGNANCY_AMENORRHEA_WEEKS_OFFSET = 2
-/** Where no pregnancy is known. */
+/** For when no pregnancy is known. */
 export const LONGEST_STATIC_PREGNANCY_WEEKS_DURATION =
   PREGNANCY_AMENORRHEA_WEEKS_FRANCE - PREGNANCY_AMENORRHEA_WEEKS_OFFSET
 

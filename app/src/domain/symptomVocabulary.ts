@@ -1,4 +1,4 @@
-/** The sections of the pregnancy calendar, in their order. */
+/** The sections of the pregnancy calendar, in the order shown. */
 export const PregnancySymptomGroup = {
   symptom: "SYMPTOM",
   vaginalDischarge: "VAGINAL_DISCHARGE",

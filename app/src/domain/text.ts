@@ -23,7 +23,7 @@ export const checkInString = (needle: string, text?: string | null) =>
 export const isNumber = (value: unknown): value is number =>
   typeof value === "number" && !Number.isNaN(value)
 
-/** True for a record without fields, the form in which "none" is stored. */
+/** Whether a record has no fields, which is how "none" is stored. */
 export const isEmptyObject = (value: unknown): value is Record<string, never> =>
   typeof value === "object" &&
   value !== null &&

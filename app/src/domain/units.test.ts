@@ -48,7 +48,7 @@ test("texts have the decimal mark of the language", () => {
 })
 
 test("an unknown unit is refused", () => {
-  // What an entry of a later version could hold.
+  // A later version could have stored another unit.
   const unit = "stone" as MetricUnit
   expect(() => convertMetricToImperial(1, unit)).toThrow("Unsupported type")
   expect(() => convertImperialToMetric(1, 0, unit)).toThrow("Unsupported type")

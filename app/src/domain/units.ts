@@ -63,10 +63,10 @@ export interface ImperialConversion {
   /** For lists and labels: "7 lbs 11 oz" */
   display: string
   chartDisplay: string
-  /** The large unit, then the small one; temperatures and volumes have one. */
+  /** The large unit, then the small one. Temperatures and volumes have only one. */
   values: number[]
   units: string[]
-  /** Small units in a large one. */
+  /** How many small units make a large one. */
   base?: number
   /** The whole value in the large unit, not rounded. */
   decimal: number
@@ -134,7 +134,7 @@ export const convertImperialToMetric = (first: number, second: number, unit: Met
 
 export const NO_MEASURE = "--"
 
-/** A measure as texts to read, in which values and units take turns: ["7", "lbs", "11", "oz"] */
+/** Splits a measure into values and units: ["7", "lbs", "11", "oz"]. */
 export const getValuesAndUnits = ({
   value,
   unit,

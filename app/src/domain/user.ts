@@ -34,7 +34,7 @@ export interface ServerPregnancy {
   interrupted?: boolean
 }
 
-/** What follows from the due day. */
+/** The dates that are computed from the due day. */
 export type PregnancyDates = {
   /** "YYYY-MM-DD", two weeks after the start of the amenorrhea. */
   start: string
@@ -71,7 +71,7 @@ export interface UserProfile {
   adset_id?: string
   ad_name?: string
   ad_id?: string
-  /** The assistant's chat is on for this user even when its switch is off. */
+  /** Gives this user the assistant's chat even while it is switched off. */
   aiChatTester?: boolean
 }
 
@@ -93,9 +93,9 @@ export interface AppUser {
   familyId?: number
   coparent?: CoParent | null
   pendingInvite?: FamilyInvite | null
-  /** What the employer or the insurance has paid for. */
+  /** The plan that an employer or insurer has paid for. */
   companyPlanAlias?: string | null
-  /** Video appointments that are free. */
+  /** How many free video consultations are left. */
   consultationsNumber?: number | null
   sharedFamily?: unknown
   device?: { id?: string; adjustId?: string; adid?: string } | null

@@ -31,7 +31,7 @@ type State = Partial<Pick<NavigationState, "index">> & {
   routes: { name: string; state?: State }[]
 }
 
-/** The deepest screen in front. */
+/** The route name of the screen in front. */
 export const getActiveRouteName = (state?: State): string => {
   const route = state?.index === undefined ? undefined : state.routes[state.index]
   if (!route) return UNKNOWN_ROUTE

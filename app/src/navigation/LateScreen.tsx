@@ -6,12 +6,12 @@ import { captureException } from "@/platform/vendors/crashReporting"
 
 import { loadPatiently } from "./loadPatiently"
 import { ScreenPlaceholder } from "./ScreenPlaceholder"
-import { Calm } from "./ScreenSuspense"
+import { AfterDelay } from "./ScreenSuspense"
 
 export type LoadScreen = () => Promise<{ default: ComponentType }>
 
 interface WaitingProps {
-  /** Of the last attempt; more attempts may be on their way. */
+  /** The failure of the last attempt; more attempts may follow. */
   failure: unknown
   onRetry: () => void
 }
@@ -57,8 +57,8 @@ export const LateScreen = ({ code }: { code: ScreenCode }) => {
 
   if (code.Screen) return <code.Screen />
   return (
-    <Calm>
+    <AfterDelay>
       <Waiting failure={failure} onRetry={start} />
-    </Calm>
+    </AfterDelay>
   )
 }

@@ -19,7 +19,10 @@ interface NotificationModalProps {
   dayBefore?: boolean
 }
 
-/** Unknown counts as given, so that nobody is asked in vain. */
+/**
+ * Whether the permission is known to be missing. Unknown counts as given, so that nobody is asked
+ * needlessly.
+ */
 const useIsPermissionMissing = () => {
   const [isMissing, setIsMissing] = useState(false)
   useEffect(() => {
@@ -77,6 +80,6 @@ const Prompt = ({ onClose, title, description, dayBefore = true }: NotificationM
   )
 }
 
-/** Invites to allow notifications, unless they are allowed already: callers may offer it freely. */
+/** Invites the user to allow notifications. Shows nothing if they are allowed already. */
 export const NotificationModal = (props: NotificationModalProps) =>
   props.isVisible ? <Prompt {...props} /> : null

@@ -18,12 +18,15 @@ const FRONT: CSSProperties = {
   backgroundColor: colorTokens.surface.secondary,
 }
 
-/** Out of reach, but still laid out: lists and pagers would take a size of 0 for their own. */
+/** Hidden but still laid out: without a size, lists and pagers would lose their place. */
 const BEHIND: CSSProperties = { ...FRONT, visibility: "hidden" }
 
 const DOUBLE_CLICK_MS = 500
 
-/** The second press of a double click isn't meant for the screen that the first one has opened. */
+/**
+ * Ignores the second press of a double click, which would hit the screen that the first one has
+ * opened.
+ */
 const useSinglePress = (frontKey?: string) => {
   const changedAt = useRef(Number.NEGATIVE_INFINITY)
   // biome-ignore lint/correctness/useExhaustiveDependencies: notes when another screen comes
@@ -36,7 +39,7 @@ const useSinglePress = (frontKey?: string) => {
   }
 }
 
-/** Screens one upon the other, in the browser. Those behind stay as the user left them. */
+/** A stack of screens in the browser. Those behind keep their state. */
 export const ScreenPile = ({ routes, front, descriptors }: ScreenPileProps) => (
   <div style={PILE} onClickCapture={useSinglePress(routes[front]?.key)}>
     {routes.map(({ key }, at) => (

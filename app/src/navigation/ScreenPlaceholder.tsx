@@ -16,7 +16,7 @@ const leave = () => {
   else replace(NAVIGATOR_NAMES.TAB_BAR_NAVIGATOR)
 }
 
-/** What stands in a screen's place always has the way back. */
+/** Shown while a screen isn't there yet. It always has a back button. */
 export const ScreenPlaceholder = ({ children, testID }: PropsWithChildren<{ testID?: string }>) => {
   const { name } = useRoute()
   const isLogged = useAppSelector(({ auth }) => auth.isLogged)

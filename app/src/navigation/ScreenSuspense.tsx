@@ -12,8 +12,8 @@ import { ScreenPlaceholder } from "./ScreenPlaceholder"
 
 const CALM_TIME = 300
 
-/** Most screens are there before anybody needs to be told to wait. */
-export const Calm = ({ children }: PropsWithChildren) => {
+/** Shows its children after a short while only, as most screens load faster. */
+export const AfterDelay = ({ children }: PropsWithChildren) => {
   const [isLong, setIsLong] = useState(false)
   useEffect(() => {
     const timer = setTimeout(setIsLong, CALM_TIME, true)
@@ -27,9 +27,9 @@ export const Calm = ({ children }: PropsWithChildren) => {
 }
 
 export const ScreenWaiting = () => (
-  <Calm>
+  <AfterDelay>
     <Loader size="lg" style={{ flex: 1 }} />
-  </Calm>
+  </AfterDelay>
 )
 
 /** A screen that can't be drawn leaves the others as they are, and the way back to them. */

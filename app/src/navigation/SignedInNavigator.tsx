@@ -37,7 +37,7 @@ interface HomeStackParams {
   params?: { week?: number; currentWeek?: number }
 }
 
-/** The baby grows in place when its picture moves on to an earlier week. */
+/** The baby's scene fades to an earlier week instead of sliding in. */
 export const getHomeAnimation = ({ screen, params }: HomeStackParams = {}) =>
   screen === HOME_STACK.BABY_SCENE_SCREEN &&
   params?.currentWeek &&

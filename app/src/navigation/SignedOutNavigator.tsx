@@ -8,11 +8,11 @@ import { ANONYMOUS_STACK } from "./routes"
 import { ScreenStack } from "./ScreenStack"
 import { ScreenWaiting } from "./ScreenSuspense"
 
-/** The user was signed out because the session couldn't be renewed. */
+/** Whether the user was signed out because the session couldn't be renewed. */
 const isLapsed = ({ auth, user }: RootState) =>
   !!auth.token && auth.password && !!user.data.email && (!auth.env || auth.env === BuildEnv.ENV)
 
-/** A code alone is enough for an account whose password is kept on this device. */
+/** Whether this device has the account's password, so that a code is enough to sign in. */
 const hasStoredPassword = async ({ user }: RootState) => {
   const { email, password } = await getCredentials()
   return !!password && email?.toLowerCase() === user.data.email?.toLowerCase()

@@ -8,7 +8,7 @@ export { DYNAMIC_LINKS, type LinkPath }
 
 export interface ParsedDeepLink {
   pathname: string
-  /** Names the item that the link points to. */
+  /** The id or slug of the item that the link points to. */
   lookup?: string
   urlString: string
   searchParams: Record<string, string>
@@ -16,7 +16,7 @@ export interface ParsedDeepLink {
 
 const SCHEME = `${BuildEnv.APP_SCHEME}://`
 const SHORT_ORIGIN = `https://${BuildEnv.SHORT_LINK_HOST}`
-/** Begins the links that users share. */
+/** The beginning of links that users share. */
 export const dynamicLinksOrigin = `https://${BuildEnv.DYNAMIC_LINK_HOST}`
 
 const HOSTS = [

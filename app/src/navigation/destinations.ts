@@ -24,16 +24,16 @@ export const inConsultation = within(NAVIGATOR_NAMES.CONSULTATION_NAVIGATOR)
 export const inTools = within(NAVIGATOR_NAMES.JOURNALING_NAVIGATOR)
 export const inTherapy = within(NAVIGATOR_NAMES.THERAPY_NAVIGATOR)
 export const inSettings = within(NAVIGATOR_NAMES.SETTINGS_NAVIGATOR)
-/** Beside the navigators. */
+/** For screens outside the navigators. */
 export const atRoot = <Screen extends RootRoute>(
   screen: Screen,
   params?: ParamsOf<Screen>,
 ): Destination => ({ screen, params })
 
-/** Empty parameters take back what the home tab was asked to show before. */
+/** Empty parameters clear those that the home tab was opened with before. */
 export const HOME_TAB = inTabs(TAB_NAMES.HOME, {})
 
-/** The destination as the navigation functions take it; its parameters are checked already. */
+/** The destination as arguments for the navigation functions. */
 export const toRoute = ({ screen, params, navigator }: Destination) => {
   const call: unknown = navigator ? [navigator, { screen, params }] : [screen, params]
   return call as [name: Navigator | RootRoute, params?: never]

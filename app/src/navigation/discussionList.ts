@@ -21,7 +21,7 @@ const isValid = (date: Date) => !Number.isNaN(date.getTime())
 const isOlder = ({ lastEvent }: Room, createdAt: string) =>
   !lastEvent?.createdAt || new Date(lastEvent.createdAt) < new Date(createdAt)
 
-/** Shows a message that a push has just told of in the list of rooms, without asking the server. */
+/** Puts the message of a push notification into the cached list of rooms. */
 export const updateQueryWithNotification = (
   { notification, data }: NotificationMessage,
   queryClient: QueryClient,

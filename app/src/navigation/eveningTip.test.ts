@@ -7,7 +7,7 @@ import { handleNotificationRedirection } from "./notificationRedirection"
 
 jest.mock("./navigate", () => ({ navigate: jest.fn(), push: jest.fn() }))
 
-/** Tests see a copy of the process, whose zone nobody reads. */
+/** Jest gives tests a copy of `process`, whose time zone has no effect. */
 const setTimeZone = (zone: string) => runInThisContext(`process.env.TZ = "${zone}"`)
 
 afterEach(() => setTimeZone("Europe/Paris"))

@@ -8,7 +8,7 @@ import {
 beforeEach(() => jest.useFakeTimers({ now: new Date("2026-03-20T00:30:00") }))
 afterEach(() => jest.useRealTimers())
 
-/** Each tab by its number; today's has none. */
+/** The number in each tab's title; today's has none. */
 const numbersOf = (tabs: HistoryTabArgs) =>
   tabs.map(({ options = {} }) => Object.values(options)[0] ?? "today")
 

@@ -1,7 +1,7 @@
 import { addUnit, getDayText, getDiff } from "@/domain/dates"
 import { clamp } from "@/domain/numbers"
 
-/** A text of the catalogs, for the title of a tab. */
+/** The title of a tab: the key of a text and its values. */
 export interface HistoryTab {
   key: string
   options?: { dayNumber: number } | { context: number }
@@ -42,9 +42,9 @@ export const getWeeklyActivityHistoryTabs = (birthDay: string): HistoryTabArgs =
 }
 
 export interface CyclePoint {
-  /** 1 for the first cycle. */
+  /** The cycle of the attempt to conceive, from 1. */
   cycleNumber: number
-  /** Of the current tip within the cycle, from 1. */
+  /** The place of the current tip within the cycle, from 1. */
   cyclePosition: number
 }
 

@@ -10,7 +10,7 @@ const routeLastLink = debounce((link: string, store: AppStore) => {
   handleDynamicLinks(link, store)
 }, 500)
 
-/** What the advertisement that carried the link says of itself; an absent field stays as it was. */
+/** Reads the advertising campaign from a link. Fields that it lacks keep their value. */
 const readCampaign = (link: string) => {
   try {
     return readAttribution(link)

@@ -5,8 +5,8 @@ import { firstDraw } from "@/platform/start/firstDraw"
 import { loadPatiently } from "./loadPatiently"
 
 /**
- * A part of a screen that brings its own code, once the app's first screen stands. Until then there is
- * nothing in its place, or what a step that fills the screen gives as its placeholder.
+ * A part of a screen whose code is loaded by itself, after the app's first screen. Until then
+ * `placeholder` is shown, or nothing.
  *
  *   const ChildFeeds = late(async () => (await import("../Feeding/ChildFeeds")).ChildFeeds)
  */

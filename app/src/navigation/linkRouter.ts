@@ -22,14 +22,14 @@ interface LinkContext extends ParsedDeepLink {
 }
 
 type Opening = Destination & {
-  /** What analytics calls the screen, where it isn't its route name. */
+  /** The name of the screen in analytics, where it isn't the route's. */
   origin?: string
 }
 
-/** Nothing: the link leads nowhere now. False: the app doesn't follow it. */
+/** Undefined: the link leads nowhere at the moment. False: the app doesn't follow such links. */
 type Row = (link: LinkContext) => Opening | undefined | false
 
-/** A query without a named item, as campaigns add it, names no item. */
+/** The item that a link names. A lookup with "=" is only the query of a campaign. */
 const getItem = ({ lookup }: LinkContext) => (lookup?.includes("=") ? undefined : lookup)
 
 const pick = (params: Record<string, string>, names: string[]) =>
@@ -77,7 +77,7 @@ const openCycleTips: Row = ({ searchParams: { cn, cp } }) =>
 
 const SLEEP_PROGRAMMES = ["sleep", "sleep_cs"]
 
-/** The sleep programme has two forms; which one is offered is switched remotely. */
+/** The sleep programme has two versions; a remote switch says which one is offered. */
 const openTherapy: Row = ({ searchParams: { slug }, previousRoute }) => {
   if (!slug) return undefined
   const open = (offered: string) => PLACES.programme(offered, previousRoute || "dynamicLinks")
@@ -158,7 +158,7 @@ const findRow = (pathname: string): Row | undefined => {
   return Object.entries(ROWS).find(([path]) => path === pathname)?.[1]
 }
 
-/** Opens the screen that a link names. Answers false for a link that the app doesn't follow. */
+/** Opens the screen that a link leads to. Returns false for a link that the app doesn't follow. */
 export const handleDynamicLinks = (link: string, store: AppStore, isNotification = false) => {
   try {
     const parsed = parseDeepLink(link)
@@ -182,13 +182,13 @@ export const handleDynamicLinks = (link: string, store: AppStore, isNotification
   }
 }
 
-/** These end a sign-in that the user began with a provider: nobody begins one in a text. */
+/** Links that finish a sign-in with a provider, which can't have begun in a text. */
 const SIGN_IN_LINKS: string[] = [
   DYNAMIC_LINKS.OPENID_SIGNIN,
   DYNAMIC_LINKS.OPENID_SIGNUP,
   DYNAMIC_LINKS.OPENID_ATTACH,
 ]
 
-/** The same for a link in a text, which anybody can have written. */
+/** Like `handleDynamicLinks`, for a link in a text, which anybody can have written. */
 export const handleWrittenLink = (link: string, store: AppStore) =>
   SIGN_IN_LINKS.includes(parseDeepLink(link)?.pathname ?? "") || handleDynamicLinks(link, store)

@@ -15,8 +15,8 @@ const waitForNetwork = () =>
   })
 
 /**
- * In a browser code comes over the network, which may be gone for a while. `onFailure` hears of each
- * attempt that failed.
+ * Loads code, and tries again when that fails: in a browser it comes over the network. `onFailure`
+ * is called after each failed attempt.
  */
 export const loadPatiently = async <Loaded>(
   load: () => Promise<Loaded>,

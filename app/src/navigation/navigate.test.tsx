@@ -44,7 +44,7 @@ const openApp = () =>
     </Provider>,
   )
 
-/** The screens that lie on each other, as "home(a b)" for a navigator with its own. */
+/** Writes the open screens as text: "home(a b)" for a navigator and its screens. */
 const write = ({ type, index, routes }: NavigationState): string =>
   (type === "tab" ? [routes[index]] : routes)
     .map(({ name, state }) =>

@@ -31,7 +31,7 @@ const whenReady =
     retry()
   }
 
-/** Replays what was asked for before the container was ready. */
+/** Runs the calls that were made before the container was ready. */
 export const getStoredNavigation = () => {
   for (let call = storedNavigations.shift(); call; call = storedNavigations.shift()) call()
 }
@@ -41,7 +41,10 @@ const getNested = (params?: object) => {
   return typeof screen === "string" && screen ? { screen, params: nested } : undefined
 }
 
-/** A screen of the navigator in front is opened inside it, instead of the same navigator anew. */
+/**
+ * Opens a screen inside the navigator that is in front, if it belongs there, instead of a second
+ * one.
+ */
 export const actOnSameNavigator = (makeAction: ActionMaker, ...[name, params]: RouteCall) => {
   const container = navigationRef.current
   if (!container) return
@@ -79,7 +82,7 @@ export const pushNoDismiss: Open = whenReady((...call: RouteCall) =>
 
 export const push: Open = whenReady((...call: RouteCall) => {
   Keyboard.dismiss()
-  // There is one set of tabs: a second one over it would do all their work twice.
+  // There must be only one set of tabs.
   const makeAction =
     call[0] === NAVIGATOR_NAMES.TAB_BAR_NAVIGATOR ? makeNavigate : StackActions.push
   actOnSameNavigator(makeAction, ...call)
@@ -90,7 +93,7 @@ export const replace: Open = whenReady((...call: RouteCall) => {
   actOnSameNavigator(StackActions.replace, ...call)
 })
 
-/** Opens a screen alone: nothing that was open before can be gone back to. */
+/** Opens a screen and forgets all that were open before. */
 export const resetTo: Open = whenReady((...[name, params]: RouteCall) => {
   Keyboard.dismiss()
   navigationRef.current?.dispatch(CommonActions.reset({ index: 0, routes: [{ name, params }] }))

@@ -26,10 +26,10 @@ type NotificationKey =
   | "childId"
   | "initialDay"
 
-/** What a notification speaks of. Every value is a text, as the push service sends it. */
+/** The data of a notification. All values are texts, as the push service sends no others. */
 export type NotificationData = Partial<Record<NotificationKey, string>>
 
-/** The block of the messaging platform. */
+/** What the messaging platform adds to its notifications. */
 interface Campaign {
   link?: string
   push: { link?: string; image?: string }
@@ -45,7 +45,7 @@ export const readTexts = (data: Record<string, unknown> = {}): NotificationData 
 const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === "object" && value !== null
 
-/** The block arrives as a record, or as the JSON text that the push service makes of it. */
+/** The platform's part arrives as a record, or as JSON. */
 const readBlock = (value: unknown) => {
   if (typeof value !== "string") return value
   try {

@@ -16,7 +16,7 @@ import { findToolByLink } from "./toolRegistry"
 
 export const JOURNALING_NOTIFICATIONS_TYPE = "journaling"
 
-/** Of the notifications that the app sends itself. */
+/** Subtypes of the notifications that the app itself schedules. */
 export const JOURNALING_NOTIFICATIONS_SUBTYPES = {
   CHILD_SLEEP: "childSleep",
   CHILD_FEED: "childFeed",
@@ -25,7 +25,7 @@ export const JOURNALING_NOTIFICATIONS_SUBTYPES = {
   PREGNANCY_CALENDAR: "pregnancyCalendar",
 } as const
 
-/** Null opens nothing; undefined, as an unknown subtype, opens what the type falls back to. */
+/** Null: nothing is opened. Undefined, as for an unknown subtype: the type's `otherwise` is. */
 type Row = (data: NotificationData, state: RootState) => Destination | null | undefined
 type Rows = Record<string, Row>
 
@@ -79,7 +79,7 @@ const marketing: Rows = {
       : null,
 }
 
-/** What goes on at the moment is opened where it is written down. */
+/** A feed or sleep in progress opens the form that records it. */
 const journaling: Rows = {
   [JOURNALING_NOTIFICATIONS_SUBTYPES.CHILD_SLEEP]: ({ childId }) =>
     childId ? PLACES.newSleep(Number(childId)) : undefined,
@@ -108,7 +108,7 @@ const openTool: Row = ({ subtype, category, childId, initialDay }, { user }) => 
     : PLACES.tools
 }
 
-/** For each type its subtypes, and what opens for another one. */
+/** For each type what its subtypes open, and what any other subtype does. */
 const TYPES: Record<string, { rows: Rows; otherwise: Row }> = {
   transactional: { rows: transactional, otherwise: () => PLACES.home },
   marketing: { rows: marketing, otherwise: () => PLACES.home },
@@ -146,7 +146,10 @@ const openChatRoom = (
 
 let lastMessageId: string | undefined
 
-/** Opens the screen that a pressed notification speaks of. The same message acts once. */
+/**
+ * Opens the screen that a pressed notification leads to. A second call for the same message does
+ * nothing.
+ */
 export const handleNotificationRedirection = (
   message: NotificationMessage | undefined,
   store: AppStore,

@@ -40,7 +40,7 @@ export const PLACES = {
     return inTools(tool.screen, tool.getParams ? tool.getParams(user, target) : forChild)
   },
 
-  // To read and to hear
+  // Content
   article: (slug: string) => atRoot(COMMON_SCREEN_STACK.POST_DETAIL_SCREEN, { slug }),
   guide: (slug: string) => atRoot(COMMON_SCREEN_STACK.GUIDE_SLIDER, { slug }),
   folder: (folderId: DocumentId) => atRoot(COMMON_SCREEN_STACK.FOLDER_SCREEN, { folderId }),
@@ -70,7 +70,7 @@ export const PLACES = {
     inHome(HOME_STACK.FERTI_TIP_HISTORY_SCREEN, { tabsTArgs: getFertiTipsHistoryTabs(cycle) }),
   thisWeeksCycleTip: inHome(HOME_STACK.FERTI_TIP_REDIRECTION_SCREEN),
 
-  // To write something down
+  // New entries
   newFeed: (childId: number) =>
     inTools(JOURNALING_STACK.ADD_MEAL_SCREEN, { childId, latestMeasure: "BREAST" }),
   newSleep: (childId: number) => inTools(JOURNALING_STACK.ADD_SLEEP_SCREEN, { childId }),
@@ -83,7 +83,7 @@ export const PLACES = {
   questionnaire: (slug: string) => atRoot(COMMON_SCREEN_STACK.DEEP_LINK_FORM_RUNNER, { slug }),
   programmeForm: (slug: string) => inTherapy(THERAPY_STACK.FORM_RUNNER_SCREEN, { slug }),
 
-  // To talk to somebody
+  // Chats and consultations
   chat: inTabs(TAB_NAMES.CHAT),
   chatRoom: (room: { discussionId: number; subjectId: number; childId?: number }) =>
     inChat(CHAT_STACK.ROOM_CHAT_SCREEN, room),

@@ -20,7 +20,7 @@ import { handleNotificationRedirection } from "./notificationRedirection"
 
 export const defaultChannelId = "in_app_popup"
 
-/** How long a system that was refused before may take to refuse again without showing anything. */
+/** In ms. A system that refuses faster than this hasn't shown its question. */
 const REFUSED_LIMIT = 1000
 
 const createChatChannel = async (owner = "") => {
@@ -31,7 +31,7 @@ const createChatChannel = async (owner = "") => {
 
 const DELIVERY_KEYS = { id: "CIO-Delivery-ID", token: "CIO-Delivery-Token" }
 
-/** What a press on the shown notification needs, in place of the message's own data. */
+/** The data that a press on the shown notification needs. */
 const getCampaignData = (deepLink: string, data: NotificationMessage["data"] = {}) => {
   const deliveryId = data[DELIVERY_KEYS.id]
   const deliveryToken = data[DELIVERY_KEYS.token]
@@ -45,7 +45,7 @@ const getCampaignData = (deepLink: string, data: NotificationMessage["data"] = {
   }
 }
 
-/** Shows a message that the system doesn't, because the app is in front. */
+/** Shows a message itself, as the system doesn't while the app is in front. */
 export const handleFirebaseForegroundNotifications = async (message: NotificationMessage) => {
   updateQueryWithNotification(message, getQueryClient())
   const { notification, data } = message
@@ -67,7 +67,7 @@ export const handleFirebaseForegroundNotifications = async (message: Notificatio
 
 const redirectOnce = debounce(handleNotificationRedirection, 1000)
 
-/** Installed once, when the app's code is loaded. Answers how to remove them. */
+/** Called once, when the app's code is loaded. Returns a function that removes the handlers. */
 export const createNotificationForegroundHandlers = (store: AppStore) => [
   onNotificationOpened(message => redirectOnce(message, store)),
   onNotificationPressed(message => handleNotificationRedirection(message, store)),
@@ -78,8 +78,8 @@ const refuseLater = () =>
   new Promise<"denied">(resolve => setTimeout(resolve, REFUSED_LIMIT, "denied"))
 
 /**
- * Asks for the permission to notify; answers whether it is given. With `openSettings` a refusal,
- * now or earlier, leads to the phone's settings.
+ * Asks for the permission to notify; returns whether it is given. With `openSettings`, a refusal
+ * leads to the phone's settings.
  */
 export const requestNotificationPermissions = async ({ openSettings = false } = {}) => {
   const wasRefused = (await getPushPermission()) === "denied"

@@ -24,7 +24,7 @@ import type {
  *   }
  */
 export interface RouteParams {
-  /** How every screen of the tools can be told its child. */
+  /** Every screen of the tools can be given its child like this. */
   [NAVIGATOR_NAMES.JOURNALING_NAVIGATOR]: ChildParams
 }
 
@@ -48,9 +48,8 @@ interface RoutesOf {
 
 export type Navigator = keyof RoutesOf
 export type RouteIn<Name extends Navigator> = RoutesOf[Name]
-/** A screen of the tools. */
 export type ToolRoute = RouteIn<typeof NAVIGATOR_NAMES.JOURNALING_NAVIGATOR>
-/** A screen beside the navigators. */
+/** A screen outside the navigators. */
 export type RootRoute =
   | (typeof COMMON_SCREEN_STACK)[keyof typeof COMMON_SCREEN_STACK]
   | (typeof ANONYMOUS_STACK)[keyof typeof ANONYMOUS_STACK]
@@ -63,7 +62,7 @@ export type ParamsOf<Name> = Name extends keyof RouteParams
     ? ChildParams
     : Record<string, never>
 
-/** What follows a route's name in a call: for a navigator it is one of its screens. */
+/** The arguments after a route's name: its parameters, or for a navigator one of its screens. */
 export type CallParams<Name, Screen> = Name extends Navigator
   ? { screen: Screen & RouteIn<Name>; params?: ParamsOf<Screen> }
   : ParamsOf<Name>

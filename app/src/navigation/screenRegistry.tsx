@@ -5,7 +5,7 @@ import { createScreenCode, LateScreen, type LoadScreen } from "./LateScreen"
 const screens = new Map<string, ComponentType>()
 const preparations = new Map<string, () => Promise<void>>()
 
-/** Two navigators may have a route of the same name, with a screen each. */
+/** Two navigators can have different screens for a route of the same name. */
 const keyOf = (route: string, navigator?: string) => (navigator ? `${navigator}/${route}` : route)
 
 /**
@@ -25,7 +25,7 @@ export const registerScreens = (byRoute: Record<string, LoadScreen>, navigator?:
   }
 }
 
-/** For the few screens that the app can start on: their code is part of the app's first download. */
+/** For the few screens that the app can start on: their code is loaded with the app. */
 export const registerFirstScreens = (byRoute: Record<string, ComponentType>) => {
   for (const [route, screen] of Object.entries(byRoute)) screens.set(route, screen)
 }
@@ -36,14 +36,17 @@ const EmptyScreen = () => null
 export const screenFor = (route: string, navigator?: string) =>
   screens.get(keyOf(route, navigator)) ?? screens.get(route) ?? EmptyScreen
 
-/** Loads, one after the other, what the user is likely to open next. Answers how to stop. */
+/**
+ * Loads the screens that the user is likely to open next, one after the other. Returns a function
+ * that stops it.
+ */
 export const prefetchScreens = (routes: string[], delay: number) => {
   let isWanted = true
   const run = async () => {
     await new Promise(resolve => setTimeout(resolve, delay))
     for (const route of routes) {
       if (!isWanted) return
-      // Whoever opens the screen tries again.
+      // A failure doesn't matter: opening the screen tries again.
       await preparations
         .get(route)?.()
         .catch(() => {})

@@ -20,7 +20,9 @@ type StackNavigatorProps = DefaultNavigatorOptions<
   unknown
 >
 
-/** A browser has neither native screens nor their headers, whose code is a good part of a start. */
+/**
+ * A stack without the library's native screens and headers, whose code would slow down the start.
+ */
 const StackNavigator = (props: StackNavigatorProps) => {
   const { state, descriptors, NavigationContent } = useNavigationBuilder(StackRouter, props)
   return (

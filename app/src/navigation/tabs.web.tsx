@@ -23,7 +23,7 @@ type TabNavigatorProps = DefaultNavigatorOptions<
   tabBar: (props: Pick<BottomTabBarProps, "state">) => ReactNode
 }
 
-/** As the phones' tabs: one is drawn when it is first opened, and then stays. */
+/** Like the phones' tabs: each is mounted when it is first opened, and then stays. */
 const TabNavigator = ({ tabBar, ...props }: TabNavigatorProps) => {
   const { state, descriptors, NavigationContent } = useNavigationBuilder(TabRouter, props)
   const current = state.routes[state.index]

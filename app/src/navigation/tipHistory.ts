@@ -11,15 +11,15 @@ import {
 import { COMMON_SCREEN_STACK, HOME_STACK } from "./routes"
 
 interface TipHistory {
-  /** The child's, or the day on which a pregnancy is due: "YYYY-MM-DD". */
+  /** The birthday of the child, or the due day of a pregnancy: "YYYY-MM-DD". */
   birthday: string
   isPregnancy: boolean
   locale?: string
-  /** The tip that is shown first is this day's. */
+  /** The day whose tip is shown first. */
   day?: string
 }
 
-/** How many tabs back from the newest one a day stands. */
+/** The place of a day's tab, counted back from the newest one. */
 const getOffset = (periodsAgo: number, tabs: readonly unknown[]) =>
   clamp(periodsAgo, { min: 0, max: tabs.length - 1 })
 
@@ -44,7 +44,7 @@ export const toTipHistory = ({
   }
 }
 
-/** The activities of a child, opened at a day's. */
+/** A child's weekly activities, opened at the one of a day. */
 export const toWeeklyHistory = (birthDay: string, day = getDayText()): Destination => {
   const tabsTArgs = getWeeklyActivityHistoryTabs(birthDay)
   const weeksAgo = Math.floor(getDiff(getDayText(), day, "days") / 7)
@@ -55,6 +55,6 @@ export const toWeeklyHistory = (birthDay: string, day = getDayText()): Destinati
   })
 }
 
-/** The tips of the attempt to conceive up to this one. */
+/** The tips for conceiving up to this one. */
 export const toFertiTipHistory = (tip: Parameters<typeof getFertiTipsHistoryTabs>[0]) =>
   inHome(HOME_STACK.FERTI_TIP_HISTORY_SCREEN, { tabsTArgs: getFertiTipsHistoryTabs(tip) })

@@ -12,8 +12,8 @@ import type { ParamsOf, ToolRoute } from "./routeParams"
 export type ToolTab = "health" | "children" | "daily"
 
 /**
- * What other screens show of a tool and load with themselves. The screen that shows a part declares its
- * type here, as `screens/Tools/toolCard.tsx` does.
+ * Components that other screens show of a tool, loaded with those screens. The screen that shows a
+ * part declares its type here, as `screens/Tools/toolCard.tsx` does.
  */
 // biome-ignore lint/suspicious/noEmptyInterface: each screen adds its own
 export interface ToolParts {}
@@ -26,7 +26,7 @@ export interface HomeCardProps {
 
 /** A small card on the home's card of a child: the latest entry, and the "+" that adds the next. */
 export interface HomeCard {
-  /** Told apart by it: "weight". */
+  /** Unique within the child's card: "weight". */
   id: string
   Card: ComponentType<HomeCardProps>
   /** Given when the card shows only some of the tool's entries. */
@@ -35,10 +35,10 @@ export interface HomeCard {
   isRunning?: (state: RootState, childId: number) => boolean
 }
 
-/** The dates of a tool's entries, in any order, from what the tools tab and the home have read. */
+/** Returns the dates of a tool's entries, in any order. */
 type GetDates = (lists: ToolLists) => readonly string[] | null | undefined
 
-/** For what a tool is opened. */
+/** The child and the day that a tool is opened for. */
 export interface ToolTarget {
   childId?: number
   /** "YYYY-MM-DD" */
@@ -67,13 +67,13 @@ export interface Shortcut<Owner> {
 
 /** All that the app knows of a tool. Its family's `register.ts` holds it. */
 export interface Tool {
-  /** Stored with dismissed cards and sent with events: it never changes. */
+  /** Never change it: it is stored with dismissed cards and sent with events. */
   id: string
-  /** The route on which it begins. */
+  /** The route of its first screen. */
   screen: ToolRoute
-  /** The parameters of `screen`, where they aren't just the child. */
+  /** The parameters for `screen`, when it needs more than the child. */
   getParams?: (user: AppUser, target: ToolTarget) => ParamsOf<ToolRoute>
-  /** The last part of the links to it, which is the subtype of its notifications, too. */
+  /** The last part of links to the tool, and the subtype of its notifications. */
   linkNames?: readonly string[]
 
   /** The tab that holds it, and its place there. */
@@ -83,9 +83,9 @@ export interface Tool {
   /** The keys of its texts. */
   name: string
   description: string
-  /** Tells analytics that a line in a list has opened it. */
+  /** Logs that the tool was opened from a list. */
   logOpening?: () => void
-  /** It isn't offered to men. */
+  /** Not offered to men. */
   isForWomen?: boolean
   /**
    * Given when it belongs to a pregnancy. After a loss it stands under all tools and opens without
@@ -93,22 +93,22 @@ export interface Tool {
    */
   afterLoss?: "hidden" | "whileInUse"
 
-  /** Who has to be there before it can be used: a user without is offered to add one. */
+  /** A child or pregnancy that has to be there first: users without one are invited to add it. */
   needs?: {
     member: "child" | "pregnancy"
-    /** Names the text in JOURNALING.MODAL that says what for. */
+    /** The part of JOURNALING.MODAL that explains why. */
     text: string
-    /** Where the user goes on once the child or pregnancy is there: back when absent. */
+    /** What opens once the child or pregnancy was added; when absent, the app goes back. */
     next?: "tool" | "toolOfNewChild"
   }
-  /** With `daysInUse`: a tool counts as used for so many days after its newest entry. */
+  /** The tool counts as used for `daysInUse` days after the newest of these dates. */
   getDates?: GetDates
   daysInUse?: number
-  /** What editors call it in the tools that they recommend with a text. */
+  /** The names by which editors recommend the tool in texts. */
   editorNames?: readonly string[]
-  /** The first entry as a step of the onboarding, by the names that questionnaires give the steps. */
+  /** Steps of the onboarding that add a first entry, by the names that questionnaires use. */
   onboardingSteps?: Record<string, () => Promise<ComponentType<{ onNext: () => void }>>>
-  /** Given when it holds entries of a child, which the home and the calendar show beside others. */
+  /** Set when the tool holds a child's entries, which the home and the calendar show. */
   journal?: {
     /** Its place among the journals. */
     place: number
@@ -125,11 +125,11 @@ export interface Tool {
   parts?: { [Name in keyof ToolParts]?: () => Promise<ToolParts[Name]> }
 }
 
-/** By their ids. */
+/** All tools, by id. */
 const tools = new Map<string, Tool>()
 const parts = new Map<unknown, unknown>()
 
-/** Adds a tool to the app: to the tools tab, and to all else that lists tools. */
+/** Adds a tool to the tools tab and everything else that lists tools. */
 export const registerTool = (tool: Tool) => {
   tools.set(tool.id, tool)
 }
@@ -144,7 +144,7 @@ export const getToolsOfTab = (tab: ToolTab) =>
     .filter(tool => tool.tab === tab)
     .sort((one, other) => one.place - other.place)
 
-/** The tools with entries of a child. */
+/** The tools that hold a child's entries, in the home's order. */
 export const getJournals = () =>
   getTools()
     .flatMap(tool => (tool.journal ? [{ tool, ...tool.journal }] : []))
@@ -177,10 +177,10 @@ export const loadToolParts = async (name: keyof ToolParts) => {
   )
 }
 
-/** Nothing before it is loaded, and for a tool without it. */
+/** Undefined before the part is loaded, and for a tool without it. */
 export const getToolPart = <Name extends keyof ToolParts>(tool: Tool, name: Name) =>
   parts.get(tool.parts?.[name]) as ToolParts[Name] | undefined
 
-/** Whether a tool counts as used: one of its entries is recent enough. */
+/** Whether the tool's newest entry is recent enough. */
 export const isInUse = ({ daysInUse = 0 }: Tool, dates?: readonly DateInput[] | null) =>
   !!dates?.some(date => localDate().diff(localDate(date), "day") <= daysInUse)

@@ -5,7 +5,7 @@ import { COMMON_SCREEN_STACK, HOME_STACK, TAB_NAMES } from "./routes"
 
 const ROOT_TABS: string[] = Object.values(TAB_NAMES)
 
-/** Where the small player shows, besides the tabs. */
+/** Screens that show the small audio player, besides the tabs. */
 const READERS: string[] = [
   COMMON_SCREEN_STACK.MASTERCLASS_SCREEN,
   COMMON_SCREEN_STACK.POST_DETAIL_SCREEN,
@@ -20,7 +20,7 @@ const READERS: string[] = [
   HOME_STACK.FERTI_TIP_HISTORY_SCREEN,
 ]
 
-/** What lies over the bottom of the screen in front. */
+/** What covers the bottom of the screen in front: the tab bar, the audio player. */
 export const useBottomCovers = () => {
   const route = useAppSelector(({ routes }) => routes.currentRoute ?? TAB_NAMES.HOME)
   const hasTrack = useAppSelector(state => state.auth.isLogged && !!selectActiveTrack(state))

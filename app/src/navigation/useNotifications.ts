@@ -32,7 +32,7 @@ interface PushTokenRecord {
 const setPushNotificationsToken = (data: PushTokenRecord) =>
   httpPost({ url: "/apifo/push_notifications", params: { data } })
 
-/** The form in which the server says which tokens it knows. */
+/** The hash by which the server names the push tokens that it knows. */
 export const hashCode = (text: string) => {
   let hash = 0
   for (let at = 0; at < text.length; at++) hash = (Math.imul(hash, 31) + text.charCodeAt(at)) | 0

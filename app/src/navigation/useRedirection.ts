@@ -1,9 +1,9 @@
 import { useEffect, useRef } from "react"
 
-/** In ms: the move that opens a screen is over by then. */
+/** In ms, how long the animation that opens a screen takes. */
 const MOVE_TIME = 300
 
-/** Answers how to call it off. */
+/** Runs a function when the app is idle. Returns a function that cancels it. */
 const whenIdle = (run: () => void) => {
   // Safari has no idle callbacks.
   if (typeof requestIdleCallback !== "function") {
@@ -14,13 +14,13 @@ const whenIdle = (run: () => void) => {
   return () => cancelIdleCallback(task)
 }
 
-/** For screens that only wait: leaves by `redirect` once it is known where to. */
+/** For screens that only wait: calls `redirect` once `isReady`. */
 export const useRedirection = (isReady: boolean, redirect: () => void) => {
   const latest = useRef(redirect)
   latest.current = redirect
 
   useEffect(() => {
-    // Not in the middle of the move that opens this screen.
+    // Waits for the animation that opens this screen.
     if (isReady) return whenIdle(() => latest.current())
   }, [isReady])
 }

@@ -12,7 +12,10 @@ import { AppCare } from "./AppCare"
 import { AppAlerts } from "./alerts/AppAlerts"
 import { openLaunchScreen } from "./openLaunchScreen"
 
-/** Every component in its states, for development and tests: no build for users opens it. */
+/**
+ * Whether to show the gallery of all components, for development and tests. Never in a build for
+ * users.
+ */
 const isGalleryWanted = BuildEnv.ENV !== "PROD" && launchPath === "/gallery"
 const Gallery = lazy(() => import("@/screens/Gallery/Gallery"))
 

@@ -10,7 +10,7 @@ import { useSignOutCleanUp } from "./useSignOutCleanUp"
 
 const READY_LIMIT = 3000
 
-/** Reports once that the app is visible, at the latest when the limit has passed. */
+/** Reports once that the app is visible, or that the time limit has passed. */
 const useReadySignal = (isReady: boolean, locale: string, onReady?: () => void) => {
   const latest = useRef(onReady)
   latest.current = onReady

@@ -34,7 +34,7 @@ const setUpdate = (state: Partial<ReturnType<typeof useBundleUpdate>> = {}) =>
     ...state,
   })
 
-/** In steps, as time passes: an animation moves on with each frame. */
+/** Lets time pass in steps, as an animation moves with each frame. */
 const pass = async (milliseconds: number) => {
   for (let left = milliseconds; left > 0; left -= 10)
     await act(() => jest.advanceTimersByTimeAsync(Math.min(10, left)))

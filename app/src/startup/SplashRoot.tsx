@@ -17,7 +17,7 @@ const RootComponent = lazy(async () => ({
   default: (await import("./RootComponent")).RootComponent,
 }))
 
-/** The system's launch screen goes when ours has rendered, or when that takes too long. */
+/** Hides the system's launch screen once ours has rendered, or when that takes too long. */
 const useLaunchScreenEnd = (isPictureReady: boolean, isRootReady: boolean, isLoading: boolean) => {
   const step = isPictureReady ? "drawn" : `${isRootReady} ${isLoading}`
   // biome-ignore lint/correctness/useExhaustiveDependencies: each step forward gives it new time

@@ -20,7 +20,7 @@ test("an error that nobody caught is reported, and told when it is fatal", async
   expect(showFatalAlert).not.toHaveBeenCalled()
   handle(error, true)
   expect(captureException).toHaveBeenCalledTimes(2)
-  // Also before the texts are there.
+  // Works before the texts are loaded, too.
   await waitFor(() => expect(showFatalAlert).toHaveBeenCalled())
   expect(showFatalAlert).toHaveBeenCalledWith(
     expect.objectContaining({ title: "Oops...", button: "OK" }),

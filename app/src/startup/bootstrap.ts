@@ -12,7 +12,7 @@ import { deprecatedT } from "@/translations/i18n"
 import { startTexts } from "./startTexts"
 
 const tellFatalError = async () => {
-  // The start may have failed before it came to the texts.
+  // The start may have failed before the texts were loaded.
   await startTexts().catch(captureException)
   showFatalAlert({
     title: deprecatedT("CRASH_LOG.TITLE"),
@@ -21,7 +21,10 @@ const tellFatalError = async () => {
   })
 }
 
-/** Reports what nobody caught. After a fatal error nothing renders any more, so the system shows it. */
+/**
+ * Reports uncaught errors. After a fatal one nothing renders any more, so the system shows the
+ * alert.
+ */
 export const bootstrapCrashAlert = () =>
   onUncaughtError((error, isFatal) => {
     captureException(error)

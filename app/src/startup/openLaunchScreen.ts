@@ -10,7 +10,7 @@ const SCREENS: Record<string, () => void> = {
     navigate(NAVIGATOR_NAMES.SETTINGS_NAVIGATOR, { screen: SETTINGS_STACK.SETTINGS_SCREEN }),
 }
 
-/** Opens the screen that the page's address names; no build for users does. */
+/** Opens the screen that the page's address names. Never in a build for users. */
 export const openLaunchScreen = () => {
   if (BuildEnv.ENV !== "PROD") SCREENS[launchPath]?.()
 }

@@ -38,7 +38,10 @@ const whenLanguageIsApplied = () =>
 let isPrepared = false
 let preparation: Promise<void> | undefined
 
-/** Resolves when what the first screen renders is known: stored state, session, settings, language. */
+/**
+ * Resolves when everything that the first screen needs is loaded: stored state, session, settings,
+ * language.
+ */
 export const prepare = () => {
   preparation ??= (async () => {
     getQueryClient(store)
@@ -46,7 +49,7 @@ export const prepare = () => {
     await createPersistStore().restored
     await Promise.all([
       ...others,
-      // Nothing that goes wrong here may leave the user before an empty screen.
+      // No failure here may leave the user with an empty screen.
       restoreSession().catch(captureException),
       whenLanguageIsApplied(),
     ])
@@ -60,5 +63,5 @@ const subscribe = (listener: () => void) => {
   return () => {}
 }
 
-/** Once true it stays so: a later change of language leaves the screens as they are. */
+/** Stays true once it is: a later change of language leaves the screens mounted. */
 export const useIsPrepared = () => useSyncExternalStore(subscribe, () => isPrepared)

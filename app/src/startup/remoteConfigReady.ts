@@ -5,8 +5,8 @@ import { store } from "@/store/store"
 const CONNECTION_LIMIT = 2000
 
 /**
- * The compiled-in values serve at once. A start waits for the service's own values, but not for a
- * network: without one the diary on the phone still opens, and they come with the connection.
+ * Resolves when the service's own values are loaded, or soon if there is no network: the diary on
+ * the phone then opens with the built-in values, and the others follow later.
  */
 export const whenRemoteConfigIsReady = () =>
   new Promise<void>(done => {

@@ -25,7 +25,7 @@ jest.mock("@/platform/identity/secureStorage", () => {
 const HOUR = 3_600_000
 const NOW = Date.parse("2025-03-04T03:00:00Z")
 
-/** Issued and expiring at these hours from now, on the server's clock. */
+/** A token issued and expiring at these hours from now, on the server's clock. */
 const token = (issued: number, expires: number) => {
   const [iat, exp] = [issued, expires].map(hours => (NOW + hours * HOUR) / 1000)
   return `head.${btoa(JSON.stringify({ iat, exp }))}.signature`

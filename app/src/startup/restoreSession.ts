@@ -6,12 +6,12 @@ import { TOKENS_QUERY_KEYS, type TokensEntry } from "@/api/session/tokens"
 import { AuthCreators } from "@/store/slices/auth"
 import { store } from "@/store/store"
 
-/** A stored access token is good for the session when it lives longer than this. */
+/** In ms. A stored access token is used if it is valid for longer than this. */
 const REUSE_MARGIN = 3_600_000
 
 /**
- * Counted from the last renewal where its time is known: this device's clock may differ from the
- * server's. A token that can't be read has expired.
+ * When a token expires. Counted from the last renewal if its time is known, as this device's clock
+ * may differ from the server's. A token that can't be read has expired.
  */
 const getExpiry = (token: string, fetchTime?: number) => {
   try {
@@ -44,7 +44,7 @@ const renewToken = async () => {
   store.dispatch(AuthCreators.authLogin({ token: data.jwt }))
 }
 
-/** Puts the stored session back to work. A renewal goes on in the background. */
+/** Restores the stored session. If the token has to be renewed, that happens in the background. */
 export const restoreSession = async () => {
   const { refreshToken, refreshFetchTime } = await getCredentials()
   if (!refreshToken || getExpiry(refreshToken) < Date.now()) {

@@ -60,12 +60,12 @@ const listenToIdentity = () => {
 const listenToLocale = () =>
   startListening({
     predicate: (_, state, before) => state.localization.locale !== before.localization.locale,
-    // The language changes before anything else runs: the start-up gate closes while it differs.
+    // The language comes first: the app stays hidden until it is applied.
     effect: async (_, { getState }) => {
       const { locale } = getState().localization
       if (!locale) return
       await setLocale(locale)
-      // Content is asked for in the language that is applied by then.
+      // Content is read again in the new language.
       getQueryClient(store).invalidateQueries()
       await sendUserTraits({ locale })
     },
@@ -118,7 +118,7 @@ const listenToPreferences = () => {
   })
 }
 
-/** An app that stays open over midnight goes on to the next day of the pregnancy. */
+/** Brings the pregnancy to the next day when the app stays open over midnight. */
 const listenToDays = () => {
   let datedOn = getDayText()
   startListening({
@@ -132,7 +132,7 @@ const listenToDays = () => {
   })
 }
 
-/** Keeps the world outside in step with the store. Called once. */
+/** Updates everything outside the store that follows its state. Called once. */
 export const startStoreListeners = () => {
   listenToIdentity()
   listenToLocale()

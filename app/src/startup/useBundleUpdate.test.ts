@@ -18,7 +18,7 @@ const MINUTE = 60_000
 
 const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds))
 
-/** The download takes its time. */
+/** Makes the download take this long. */
 const fetchWithin = (milliseconds: number) =>
   jest
     .mocked(fetchUpdate)

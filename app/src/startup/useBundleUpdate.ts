@@ -10,10 +10,12 @@ import {
 import { captureException } from "@/platform/vendors/crashReporting"
 import { flushStore } from "@/store/store"
 
-/** After this long in the background a return looks for an update again. */
+/** In ms. Returning after this long in the background looks for an update again. */
 const UPDATE_BACKGROUND_MINIMUM_TIME = 1_800_000
 const UPDATE_CHECK_TIMEOUT = 900_000
-/** An update that comes later than this after the app could be used waits for the next start. */
+/**
+ * In ms. An update that is loaded later than this after the app was ready waits for the next start.
+ */
 const UPDATE_READY_TIMEOUT = 5000
 
 const within = async <Result>(work: Promise<Result>, limit: number) => {
@@ -24,7 +26,7 @@ const within = async <Result>(work: Promise<Result>, limit: number) => {
   return Promise.race([work, limitation]).finally(() => clearTimeout(timer))
 }
 
-/** Calls back when the app returns after a long time. */
+/** Calls back when the app returns after a long time in the background. */
 const onLateReturn = (callback: () => void) => {
   let leftAt: number | undefined
   return onAppStateChange(state => {
@@ -37,7 +39,9 @@ const onLateReturn = (callback: () => void) => {
 
 type Phase = "idle" | "checking" | "loading" | "fetched"
 
-/** Looks for a new script at the start and after a long absence, and says when to restart with it. */
+/**
+ * Looks for a new script at the start and after a long absence, and tells when to restart with it.
+ */
 export const useBundleUpdate = ({ isAnimating }: { isAnimating: boolean }) => {
   /** When the app could first be used, in milliseconds since 1970. */
   const isReady = useRef<number>(undefined)

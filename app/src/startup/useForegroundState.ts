@@ -5,7 +5,7 @@ import { onAppStateChange } from "@/platform/device/appState"
 import { useAppDispatch } from "@/store/hooks"
 import { appStateCreators } from "@/store/slices/appState"
 
-/** Keeps cache and store in step with whether the app is in front. */
+/** Tells the cache and the store whether the app is in front. */
 export const useForegroundState = () => {
   const dispatch = useAppDispatch()
   useEffect(

@@ -7,7 +7,7 @@ import { cancelAllNotifications, deletePushToken } from "@/platform/notification
 import { captureException, unsetSentryUser } from "@/platform/vendors/crashReporting"
 import { store } from "@/store/store"
 
-/** When the session ends, nothing of it stays behind on the phone. */
+/** Removes everything of the session from the phone when it ends. */
 export const useSignOutCleanUp = (isLogged: boolean) => {
   const wasLogged = useRef(isLogged)
   useEffect(() => {

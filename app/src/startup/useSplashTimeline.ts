@@ -2,7 +2,7 @@ import { useEffect, useMemo, useState } from "react"
 
 import { useDebouncedCallback } from "@/platform/device/clock"
 
-/** From the splash's mount, in milliseconds. */
+/** In ms, counted from the mount of the splash. */
 const TIMES = {
   canMount: 300,
   earlyBound: 4100 / 3,

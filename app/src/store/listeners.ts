@@ -2,7 +2,7 @@ import { createListenerMiddleware } from "@reduxjs/toolkit"
 
 import type { AppDispatch, RootState } from "./store"
 
-/** Start-up registers here what keeps the world outside in step with the store. */
+/** Runs the listeners that start-up registers. */
 export const listenerMiddleware = createListenerMiddleware({
   onError: error => {
     if (__DEV__) console.warn("A store listener failed", error)

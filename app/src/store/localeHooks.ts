@@ -22,10 +22,10 @@ export const useDmaConsent = () => useAppSelector(state => state.dmaConsent)
 
 const getStorefront = ({ regionCode }: DeviceLocale) => regionCode || STOREFRONT_WITHOUT_REGION
 
-/** The device's country: two letters as the device gives it, or the three of France. */
+/** The device's country in two letters; "FRA" if the device names none. */
 export const useStorefront = () => getStorefront(useDeviceLocale())
 
-/** What the store country is set from: the country in three letters, and the language. */
+/** The country in three letters and the language, from which the market is set. */
 export const getMarketOfDevice = (device: DeviceLocale) => {
   const storefront = getStorefront(device)
   return {
@@ -34,7 +34,7 @@ export const getMarketOfDevice = (device: DeviceLocale) => {
   }
 }
 
-/** Lets the device's country decide market, locale and units until the account is known. */
+/** Sets market, locale and units from the device's country until the account is known. */
 export const useSetLocale = () => {
   const dispatch = useAppDispatch()
   const { countryCode: country, lang } = getMarketOfDevice(useDeviceLocale())

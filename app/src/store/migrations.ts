@@ -20,7 +20,7 @@ const changeRecord = (
 
 const asText = (value: unknown) => (typeof value === "string" ? value : undefined)
 
-/** Each brings a state saved under the version before it up to its own. */
+/** Each migrates a state of the version before to its own. */
 const MIGRATIONS: Record<number, (state: StoredState) => StoredState> = {
   1: state =>
     changeRecord(state, "localization", localization =>
@@ -61,7 +61,7 @@ const MIGRATIONS: Record<number, (state: StoredState) => StoredState> = {
     ),
 }
 
-/** Brings a state saved by an older version forward, one version after the other. */
+/** Migrates a state that an older version has saved, one version after the other. */
 export const migrationStore = (state: StoredState, storedVersion: number): StoredState =>
   Object.entries(MIGRATIONS)
     .filter(([version]) => Number(version) > storedVersion)

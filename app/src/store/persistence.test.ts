@@ -23,7 +23,7 @@ function mockStorage() {
   }
 }
 
-/** A start of the app, up to the moment when the stored state is back. */
+/** Starts the app, up to the moment when the stored state is restored. */
 const start = async () => {
   const store = createStore()
   const persisted = persist(store)

@@ -10,27 +10,29 @@ import { readStoredState, storeConfig, writeStoredState } from "./storedState"
 
 const WRITE_INTERVAL = 1000
 
-/** Sent once at each start: the stored state is back, or there was none. */
+/** Sent once at each start, when the stored state has been read or there was none. */
 export const rehydrate = createAction<StoredState>("persist/REHYDRATE")
 
-/** Each restored record takes the place of its key's first state as a whole. */
+/** Replaces the initial state of each key by what was stored. */
 export const withRestoring =
   <State extends object>(reducer: Reducer<State>): Reducer<State> =>
   (state, action) =>
     reducer(state && rehydrate.match(action) ? { ...state, ...action.payload } : state, action)
 
 export interface PersistedStore {
-  /** True once the stored state is back. */
+  /** Whether the stored state is restored. */
   isBootstrapped: () => boolean
-  /** Calls the listener when it is; returns how to unsubscribe. */
+  /** Calls the listener when it is. Returns a function that unsubscribes. */
   subscribe: (listener: () => void) => () => void
-  /** Resolves when the stored state is back. */
+  /** Resolves when the stored state is restored. */
   restored: Promise<void>
   /** Saves at once what hasn't been saved yet. */
   flush: () => Promise<void>
 }
 
-/** Restores the store, and from then on saves it: once a second at most, and when the app is left. */
+/**
+ * Restores the store, then saves it after changes: at most once a second, and when the app is left.
+ */
 export const persist = (store: Store<RootState>): PersistedStore => {
   const listeners = new Set<() => void>()
   let isBootstrapped = false

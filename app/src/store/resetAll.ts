@@ -1,4 +1,4 @@
 import { createAction } from "@reduxjs/toolkit"
 
-/** Sent at sign-out: what belongs to the user returns to its first state. */
+/** Sent at sign-out: resets everything that belongs to the user. */
 export const resetAll = createAction("RESET_ALL")

@@ -2,7 +2,7 @@ import { reloadApp } from "@/platform/page/reload"
 
 import { flushStore } from "./store"
 
-/** Starts the app afresh, without losing what was changed a moment ago. */
+/** Restarts the app after saving the latest changes. */
 export const restartApp = async () => {
   await flushStore()
   await reloadApp()

@@ -7,7 +7,7 @@ const KEY = "token"
 let kept: string | null | undefined
 let lastWrite: Promise<void> = Promise.resolve()
 
-/** The access token stays out of ordinary storage and of backups. */
+/** Reads the access token, which is kept out of ordinary storage and of backups. */
 export const readSessionToken = async () => {
   try {
     kept = await secureStorage.getItem(KEY)
@@ -19,7 +19,7 @@ export const readSessionToken = async () => {
   }
 }
 
-/** Keeps a changed token, or removes it, in the order of the calls. */
+/** Stores or removes the token. Calls are carried out in their order. */
 export const writeSessionToken = (token: string | null) => {
   if (token === kept) return
   kept = token

@@ -106,16 +106,16 @@ export const createStore = () =>
 export type AppStore = ReturnType<typeof createStore>
 export type AppDispatch = AppStore["dispatch"]
 
-/** The one store of the app. */
+/** The store of the app. */
 export const store = createStore()
 
 let persisted: PersistedStore | undefined
 
-/** Starts restoring what the device kept, and from then on saving it. */
+/** Restores the stored state, then keeps saving the store. */
 export const createPersistStore = () => {
   persisted ??= persist(store)
   return persisted
 }
 
-/** To be waited for before the app restarts itself: the last second may not be saved yet. */
+/** Saves the latest changes. Await it before restarting the app. */
 export const flushStore = async () => persisted?.flush()

@@ -49,7 +49,7 @@ const pickRecords = (state: StoredState): StoredState =>
     storeConfig.whitelist.filter(key => isPlainRecord(state[key])).map(key => [key, state[key]]),
   )
 
-// The parser's own message quotes the text, which holds health data.
+// The parser's message would quote the text, which holds health data.
 const parse = (text: string): unknown => {
   try {
     return JSON.parse(text)
@@ -58,7 +58,7 @@ const parse = (text: string): unknown => {
   }
 }
 
-/** An entry that can't be read or brought forward counts as none. */
+/** Undefined if the entry can't be read or migrated. */
 const readEntry = async (): Promise<StoredState | undefined> => {
   try {
     const text = await keyValueStorage.getItem(storeConfig.key)
@@ -73,7 +73,9 @@ const readEntry = async (): Promise<StoredState | undefined> => {
   }
 }
 
-/** The token of an older entry, which still held it, or the one in secure storage. */
+/**
+ * Reads the state with its token, from secure storage or from an older entry that still holds it.
+ */
 export const readStoredState = async (): Promise<StoredState> => {
   const [state, secureToken] = await Promise.all([readEntry(), readSessionToken()])
   if (!state || !isPlainRecord(state.auth)) return state ?? {}
@@ -84,7 +86,9 @@ const withoutToken = ({ token: _, ...auth }: RootState["auth"]) => auth
 
 const texts = new WeakMap<object, string>()
 
-/** A running chronometer changes one record twice a second: the others keep their text. */
+/**
+ * Keeps the text of unchanged records, as a running chronometer changes one record twice a second.
+ */
 const toText = (record: object) => {
   const text = texts.get(record) ?? JSON.stringify(record)
   texts.set(record, text)

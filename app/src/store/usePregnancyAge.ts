@@ -4,7 +4,7 @@ import { isPregnancy } from "@/domain/user"
 import { useSelectCurrentPregnancy } from "./slices/user"
 import { useRefreshEveryDay } from "./useRefreshEveryDay"
 
-/** How far the user's pregnancy is today, also after a midnight with the app open. */
+/** How far the user's pregnancy is today. Updated when the day changes. */
 export const usePregnancyAge = () => {
   const today = useRefreshEveryDay()
   const pregnancy = useSelectCurrentPregnancy()

@@ -7,13 +7,13 @@ import type { HistoryCardProps, TrackerEntry } from "./tracker"
 
 declare module "@/navigation/toolRegistry" {
   interface ToolParts {
-    /** For the child's calendar, which shows the tool's entries on their days. */
+    /** How the child's calendar reads and shows the tool's entries. */
     calendar: DaySource<TrackerEntry>
   }
 }
 
 interface DaySource<Entry extends TrackerEntry> {
-  /** Of the tracker's records, as `createChildRecords` gives it. */
+  /** `between` of the tracker's records: see `createChildRecords`. */
   between: {
     key: string[]
     read: (childId: RecordId, window: ListWindow) => Promise<Entry[]>
@@ -25,6 +25,6 @@ interface DaySource<Entry extends TrackerEntry> {
   }
 }
 
-/** What a child's calendar needs of a tracker. It only passes the entries on, whatever their type. */
+/** Makes a tracker's entries available to the child's calendar, which needn't know their type. */
 export const createDaySource = <Entry extends TrackerEntry>(source: DaySource<Entry>) =>
   source as unknown as DaySource<TrackerEntry>

@@ -6,7 +6,7 @@ import { NAVIGATOR_NAMES } from "@/navigation/routes"
 export const openTool = <Screen extends ToolRoute>(screen: Screen, params?: ParamsOf<Screen>) =>
   navigate(NAVIGATOR_NAMES.JOURNALING_NAVIGATOR, { screen, params })
 
-/** The same in the place of the present screen. */
+/** Like `openTool`, but replaces the current screen. */
 export const replaceByTool = <Screen extends ToolRoute>(
   screen: Screen,
   params?: ParamsOf<Screen>,

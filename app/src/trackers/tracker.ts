@@ -17,7 +17,10 @@ export interface TrackerEntry {
   comment?: string | null
 }
 
-/** An entry in the history and on the calendar's sheet. With `onPress` it is a button. */
+/**
+ * The props of the card that shows an entry in the history and in the calendar's sheet. With
+ * `onPress` it is a button.
+ */
 export interface HistoryCardProps<Entry> extends HistoryItem<Entry> {
   onPress?: (entry: Entry) => void
 }
@@ -28,17 +31,17 @@ export interface EntryList<Entry> extends Reading {
   hasNextPage: boolean
   isFetchingNextPage: boolean
   fetchNextPage: () => unknown
-  /** Asks for the entries back to a day. */
+  /** Loads the entries back to a day. */
   handleDisplayEarlier: (date: DateValue) => void
 }
 
 /**
- * Where the texts of a tracker stand. The shared screens find theirs there under the same names:
+ * The key below which a tracker's texts stand. The shared screens use the same names in each:
  * NAVBAR, INFO, LEGEND, BOTTOM_SHEET, SUMMARY, STATISTICS, HISTORY, EMPTY.
  */
 export type TrackerTexts = "JOURNALING.FEED" | "JOURNALING.SLEEP" | "JOURNALING.DIAPER"
 
-/** What the screens of a tracker know of its entries: each tracker fills in one. */
+/** Describes a tracker's entries to the shared screens. */
 export interface Tracker<Entry extends TrackerEntry> {
   texts: TrackerTexts
   /** As the family's `register.ts` defines it. */
@@ -46,16 +49,15 @@ export interface Tracker<Entry extends TrackerEntry> {
   useList: (child: Kid) => EntryList<Entry>
   /** When an entry began, in ms since 1970. */
   getTime: (entry: Entry) => number
-  /** From when on the time until the next entry counts, when that isn't the beginning. */
+  /** When the time until the next entry starts to count, if not at the beginning. */
   getEnd?: (entry: Entry) => number | undefined
   /** How an entry is drawn on the calendar. */
   getMark: (entry: Entry) => EntryMark
-  /** The colours of the marks by the names of their texts in LEGEND. */
+  /** The colours of the marks, by the names of their texts in LEGEND. */
   legend: Record<string, string | readonly [string, string]>
-  /** Of the calendar's empty hours: lilac when absent. */
+  /** The colour of the calendar's empty hours: lilac when absent. */
   tileBackground?: AccentName
   HistoryCard: ComponentType<HistoryCardProps<Entry>>
   openEntry: (entry: Entry) => void
-  /** The route of the full history. */
   historyScreen: ToolRoute
 }

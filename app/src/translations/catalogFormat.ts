@@ -8,7 +8,7 @@ type Values = Record<string, unknown>
 const MARK =
   /\$t\(\s*([^,()\s]+)\s*(?:,\s*(\{.*?\})\s*)?\)|\{\{\s*([^,{}]+?)\s*(?:,\s*([^{}]+?)\s*)?\}\}/g
 
-/** Where 911 is called in an emergency, whichever language the phone speaks. */
+/** Countries whose emergency number is 911, in any language. */
 const COUNTRIES_OF_911 = "US CA MX PR VI GU AS MP PH".split(" ")
 
 const getEmergencyContext = () =>
@@ -30,8 +30,8 @@ const nestedOptions = (options: string | undefined, values: Values): Values => {
 }
 
 /**
- * How the catalogs write plurals, placeholders and nested texts. A text is read once, from left to right:
- * what a caller inserts (a first name, a message of the server) is never searched for marks.
+ * Reads the catalogs' way of writing plurals, placeholders and nested texts. Inserted values, such
+ * as a first name, are never searched for marks.
  */
 export const createCatalogFormat = (): Module & Record<string, unknown> => {
   let i18n: I18n

@@ -27,7 +27,7 @@ export const CATALOGS: Record<string, () => Promise<{ default: Catalog }>> = {
 
 export const FALLBACK_LANGUAGES = ["fr", "en", "es"]
 
-/** What a language needs before its texts can be shown: its own catalog and that of the language it is a variant of. */
+/** The catalogs that a language needs: its own, and that of the language it is a variant of. */
 export const catalogsOf = (tag: string): string[] => {
   const own = [tag, tag.split("-")[0]].filter(
     (name, at, names) => name in CATALOGS && names.indexOf(name) === at,

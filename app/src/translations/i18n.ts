@@ -17,7 +17,7 @@ export const defaultLocale = () => appliedLocale
 let requestedLocale: UserLocale = appliedLocale
 let onLanguageApplied: (locale: UserLocale) => void = () => {}
 
-/** Start-up hands in what must hear of every applied language. */
+/** Sets what is called when a language is applied. Start-up calls it. */
 export const connectTranslations = (listeners: {
   onLanguageApplied: (locale: UserLocale) => void
 }) => {
@@ -30,11 +30,11 @@ const hasTextsOf = (locale: string) => catalogsOf(locale).every(isLoaded)
 const load = async (tags: string[]) => {
   const missing = tags.filter(tag => !isLoaded(tag))
   const catalogs = await Promise.all(missing.map(async tag => (await CATALOGS[tag]()).default))
-  // Handed over as they are: a copy would read every part of a catalog.
+  // Passed without a copy, which would load every part of a catalog.
   for (const [at, tag] of missing.entries()) i18n.store.data[tag] = { translation: catalogs[at] }
 }
 
-// Screens draw again on every change of language, also on one to the same language.
+// Screens render again on every such event, even if the language is the same.
 const redraw = () => i18n.changeLanguage(i18n.language)
 
 let fallbacks: Promise<unknown> | undefined
@@ -57,7 +57,7 @@ const loadAndApply = async (locale: UserLocale): Promise<void> => {
   try {
     await load(catalogsOf(locale))
   } catch {
-    // A browser can be offline by now. The texts on screen serve until it is back; nobody waits for them.
+    // If the browser is offline by now, the current texts stay until it is back.
     if (requestedLocale === locale && hasTextsOf(appliedLocale)) onLanguageApplied(locale)
     await new Promise(resolve => setTimeout(resolve, RETRY_DELAY))
     return requestedLocale === locale ? loadAndApply(locale) : undefined
@@ -84,15 +84,15 @@ const start = () => {
 }
 
 /**
- * Starts the texts; the promise ends when they can be shown.
- * Pass the stored locale when it is known, so that no other language is loaded first.
+ * Starts the texts; resolves when they can be shown. Pass the stored locale if it is known, so that
+ * no other language is loaded first.
  */
 export const bootstrapI18n = (locale?: UserLocale): Promise<void> => {
   start()
   return setLocale(locale ?? requestedLocale)
 }
 
-/** Switches the interface to a language: at once when its texts are loaded, else as soon as they are. */
+/** Changes the language of the interface as soon as its texts are loaded. */
 export const setLocale = async (locale: UserLocale): Promise<void> => {
   if (!i18n.isInitialized) return
   if (!locale) return onLanguageApplied(locale)

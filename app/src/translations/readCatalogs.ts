@@ -6,7 +6,7 @@ interface CatalogFiles {
   keys: () => string[]
 }
 
-/** One catalog of all files, each of which is read when a text of it is first needed. */
+/** Joins the files into one catalog. Each file is read when one of its texts is first needed. */
 export const readCatalogs = (files: CatalogFiles): Catalog => {
   const catalog = {}
   for (const file of files.keys()) {

@@ -1,4 +1,4 @@
-/** A conversation, drawn from plain records. */
+/** Draws conversations from plain records. */
 export { Avatar, type AvatarProps } from "./core/Avatar.tsx"
 export type { AvatarPressHandler, RowSettings } from "./core/BaseMessage.tsx"
 export { Chat, type ChatHandle, type ChatProps, type ComponentCollection } from "./core/Chat.tsx"

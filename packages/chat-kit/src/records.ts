@@ -1,4 +1,4 @@
-/** What a conversation is made of: plain records that the host fills. */
+/** The records of a conversation, which the host creates. */
 
 /** The types of the parts of a message. */
 export const ChatMessageContentType = {
@@ -20,7 +20,10 @@ export const ChatMessageContentType = {
 export type ChatMessageContentType =
   (typeof ChatMessageContentType)[keyof typeof ChatMessageContentType]
 
-/** Who speaks in a message of parts; followed by "-multi-content" it is the message's type. */
+/**
+ * The senders of messages with several parts. The message's type is this followed by
+ * "-multi-content".
+ */
 export const ChatMultiContentMessageType = { INTRO: "intro", USER: "user" } as const
 export type ChatMultiContentMessageType =
   (typeof ChatMultiContentMessageType)[keyof typeof ChatMultiContentMessageType]
@@ -71,22 +74,22 @@ export interface KitMediaItem {
   id: string
   name: string
   type: "image" | "video"
-  /** Where the whole picture or video is. */
+  /** The address of the full picture or video. */
   uri: string
-  /** The picture that stands for it in a message. */
+  /** The address of the small picture in the message. */
   thumbnail: string
 }
 
 export interface SeenMark {
   participantId: string
-  /** An ISO date and time; null until then. */
+  /** An ISO date and time; null until it was seen. */
   date: string | null
 }
 
 export interface KitMessage {
   /** Unique within the conversation. */
   messageId: string
-  /** Who sent it; "system" for what no person did. */
+  /** The sender; "system" for events. */
   participantId: string
   /** Chooses the component that draws it. */
   type: string
@@ -94,7 +97,7 @@ export interface KitMessage {
   date: string
   seenBy: SeenMark[]
   text?: string
-  /** Of the marker above what hasn't been seen. */
+  /** The text of the marker above unread messages. */
   label?: string
   media?: KitMediaItem[]
   /** A content's id or slug. */
@@ -102,23 +105,23 @@ export interface KitMessage {
   contentType?: ContentType
   form?: KitForm | null
   formAnswers?: KitFormAnswers | null
-  /** A questionnaire answers a press. */
+  /** Whether a questionnaire can be opened. */
   pressable?: boolean
   contents?: ChatMessageContent[]
   /** Absent once the message has been sent. */
   status?: "pending" | "failed"
-  /** The assistant didn't take the message. */
+  /** The assistant has refused the message. */
   aiRefused?: boolean
-  /** Added by the list: what stands above, and below. */
+  /** The messages above and below; set by the list. */
   previousMessage?: KitMessage
   nextMessage?: KitMessage
 }
 
-/** One of those who write. */
+/** A participant of a conversation. */
 export interface ChatUser {
   participantId: string
   name: string
-  /** Where the picture is. */
+  /** The address of a picture. */
   avatar?: string | null
   /** Belongs to the product's staff. */
   isQel?: boolean
@@ -126,5 +129,5 @@ export interface ChatUser {
   isBot?: boolean
 }
 
-/** Those who write, by `participantId`. */
+/** The participants, by `participantId`. */
 export type ParticipantsCollection = Record<string, ChatUser>

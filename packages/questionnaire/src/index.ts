@@ -1,4 +1,4 @@
-/** The questionnaire's screens. */
+/** The screens of questionnaires. */
 export {
   type AnimationProps,
   type ButtonProps,

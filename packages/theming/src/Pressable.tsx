@@ -15,7 +15,7 @@ export type PressableProps = Omit<NativePressableProps, "style"> & {
   ref?: Ref<View>
 }
 
-/** Answers a press with the platform's own feedback. */
+/** A pressable with the platform's own feedback. */
 export const Pressable = ({ rippleColor = "#00000012", style, ...props }: PressableProps) => (
   <NativePressable
     role="button"

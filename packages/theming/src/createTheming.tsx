@@ -11,11 +11,11 @@ import { type EdgeInsets, useSafeAreaInsets } from "react-native-safe-area-conte
 
 /** Groups of tokens, such as colours and text styles. */
 type ThemeGroups = Record<string, object>
-/** Each group holds what differs from the default. */
+/** A theme whose groups only hold what differs from the default. */
 export type PartialTheme<Theme> = { [Group in keyof Theme]?: Partial<Theme[Group]> }
 
 type Sheet = Record<string, ViewStyle | TextStyle | ImageStyle>
-/** Laid over the entries of the same names. */
+/** Styles that are added to those of the same names. */
 export type StyleOverrides<Styles> = { [Name in keyof Styles]?: StyleProp<TextStyle> }
 
 export interface Dimensions {
@@ -25,7 +25,7 @@ export interface Dimensions {
 
 export type ThemeProviderProps<Theme> = PropsWithChildren<{
   theme?: PartialTheme<Theme>
-  /** In place of the window's own size. */
+  /** Used instead of the window's size. */
   forcedDimensions?: Dimensions
 }>
 
@@ -59,8 +59,8 @@ export const createTheming = <Theme extends ThemeGroups>(defaultTheme: Theme) =>
   }
 
   /**
-   * Styles that follow the theme, the window, the phone's edges and a value of the component: a hook
-   * that gives the sheet.
+   * Creates a hook that returns styles. They can depend on the theme, the window, the safe area and
+   * a value of the component.
    */
   const createStyles =
     <Styles extends Sheet, Value = undefined>(

@@ -1,4 +1,4 @@
-/** What our packages draw with: a theme of their own, styles that follow it, and what can be pressed. */
+/** Themes, styles that follow them, and a pressable, for our other packages. */
 export {
   createTheming,
   type Dimensions,

@@ -22,12 +22,12 @@ const device = z.object({
   adjustId: z.string().optional(),
 })
 
-/** Answers of questionnaires end here too, so the names aren't known beforehand. */
+/** Fields aren't listed, as answers of questionnaires are stored here, too. */
 const profileChanges = z
   .record(z.string().max(100), z.unknown())
   .refine(profile => !("aiChatTester" in profile), "aiChatTester can't be changed.")
 
-/** The signed-in account: its record and everything that the app tells about it. */
+/** The signed-in account: its record, and what the app reports about its device. */
 export const accountRoutes: Routes = (app, services) => {
   const { people, media, sessions, pushes, caller } = services
 
@@ -63,7 +63,7 @@ export const accountRoutes: Routes = (app, services) => {
   app.post("/patients/device", async request => {
     const account = await caller(request)
     const { deviceId, ...ids } = device.parse(request.body)
-    // What the device no longer sends, it no longer has.
+    // A field that the device no longer sends is removed.
     return people.change(account, { device: { id: deviceId, ...ids } }).device
   })
 

@@ -18,7 +18,9 @@ const childFields = z.object({
 const newChild = childFields.extend({ fromExistingPregnancy: z.boolean().default(false) })
 const childChanges = newChild.partial()
 
-/** The app sends its local midnight: the nearest midnight UTC is the day that was meant. */
+/**
+ * The due day. The app sends its local midnight, so the nearest midnight in UTC is the right day.
+ */
 const dueDay = z
   .union([day, instant])
   .transform(text =>
@@ -101,16 +103,16 @@ export const familyMemberRoutes: Routes = (app, services) => {
   app.post("/children/s3-uploader", async request => media.announce(request, await caller(request)))
 
   const save = (pregnancy: Pregnancy, changes: z.infer<typeof pregnancyChanges>) => {
-    // An edit that arrives after the co-parent has told of the end doesn't undo it.
+    // Ignores an edit that arrives after the co-parent has entered the end of the pregnancy.
     if (!pregnancy.active && !changes.born && !changes.interrupted) return pregnancy
     const changed = { ...pregnancy, ...changes }
     const active = !changed.born && !changed.interrupted
-    // A birth is announced with its day as the due day.
+    // A birth is sent with its day as the due day.
     const birth = changed.born && { keepInCycleData: true, endDate: changed.expectedEnd }
     return setPregnancy({ ...changed, active, ...birth })
   }
 
-  /** Who can't be told apart leaves the pregnancy to the family in which it was entered. */
+  /** The mother or, if she can't be told apart, the founder of the family. */
   const motherFor = ({ id, familyId, profile }: Account) =>
     people.motherIn(familyId)?.id ??
     (profile.sex === "feminine" ? id : (people.founderOf(familyId) ?? id))
@@ -120,7 +122,7 @@ export const familyMemberRoutes: Routes = (app, services) => {
     const changes = pregnancyChanges.parse(request.body)
     const { expectedEnd } = changes
     if (!expectedEnd) refuse(400, "expectedEnd: a pregnancy needs its due day.")
-    // One at a time: a second request is mostly the first one sent again.
+    // Only one pregnancy at a time: a second request is usually the first one sent again.
     const current = people.pregnanciesOf(account.familyId).find(({ active }) => active)
     const created: Pregnancy = {
       id: current?.id ?? people.pregnancies.nextId(),

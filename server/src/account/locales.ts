@@ -28,7 +28,7 @@ export const LOCALES = [
 
 export type Locale = (typeof LOCALES)[number]
 
-/** For a sign-up that names no locale: the first language of the browser that the app speaks. */
+/** The first language of the browser that the app speaks, for a sign-up without a locale. */
 export const localeFromHeader = (header = ""): Locale => {
   const languages = header.split(",").map(part => part.split(";")[0]?.trim() ?? "")
   for (const language of languages) {

@@ -5,7 +5,7 @@ import type { Account, Child } from "../people.ts"
 import { listFollowed } from "../therapies/followed.ts"
 import type { Media } from "../uploads/media.ts"
 
-/** The hash by which the app finds out whether its own push token is known here. */
+/** The hash by which the app recognizes its own push token. */
 const hashPushToken = (token: string) => {
   let hash = 0
   for (let unit = 0; unit < token.length; unit++)
@@ -25,8 +25,8 @@ export const describeChild = (media: Media, request: FastifyRequest, child: Chil
 }
 
 /**
- * The account as the app reads it. "None" is always said in words (`{}`, `null`, `[]`), because the
- * app keeps what it has where a field is absent; only `previousPregnancy` is left out.
+ * The account as the app reads it. Missing values are sent as `{}`, `null` or `[]`, because the app
+ * keeps its old value when a field is absent; only `previousPregnancy` can be left out.
  */
 export const describeAccount = (
   { database, people, media, pushes }: Pick<Services, "database" | "people" | "media" | "pushes">,

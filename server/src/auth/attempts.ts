@@ -4,12 +4,12 @@ const WINDOW_MS = 60_000
 
 export type Attempts = ReturnType<typeof createAttempts>
 
-/** Limits how often something can be tried in a minute; what is too much is answered 429. */
+/** Limits how often something can be tried in a minute, and refuses the rest with 429. */
 export const createAttempts = () => {
   const started = new Map<string, { count: number; until: number }>()
 
   return {
-    /** Called before the try, so that many at once don't slip through. */
+    /** Call it before the attempt, so that many at once are counted, too. */
     spend(key: string, limit: number) {
       const now = Date.now()
       for (const [known, { until }] of started) if (until <= now) started.delete(known)
@@ -18,7 +18,7 @@ export const createAttempts = () => {
       started.set(key, { count: count + 1, until })
     },
 
-    /** After a success the count begins anew. */
+    /** Resets the count, after a success. */
     forgive(key: string) {
       started.delete(key)
     },

@@ -2,7 +2,7 @@ import type { FastifyInstance } from "fastify"
 import type { Services } from "../app.ts"
 import { refuseForeign } from "./references.ts"
 
-/** Answered without a token: the ways into an account. */
+/** Routes that need no token: those that lead into an account. */
 const OPEN_ROUTES = [
   "/auth/login",
   "/auth/refresh",
@@ -24,13 +24,15 @@ const OPEN_ROUTES = [
   "/signup/finalize/:provider",
 ]
 
-/** Every other route needs a token, and what its body names must be the caller's or the family's. */
+/**
+ * Requires a token for all other routes, and refuses ids in a body that belong to another family.
+ */
 export const closeByDefault = (
   app: FastifyInstance,
   { caller, people, sessions }: Pick<Services, "caller" | "people" | "sessions">,
 ) => {
   const open = new Set(OPEN_ROUTES.map(path => app.prefix + path))
-  // Before the body is read, as far as the token itself tells.
+  // Checks the token before the body is read.
   app.addHook("onRequest", async request => {
     if (!open.has(request.routeOptions.url ?? "")) sessions.readToken(request)
   })

@@ -4,7 +4,7 @@ import type { Account } from "../people.ts"
 import { refuse } from "../refusal.ts"
 import type { Attempts } from "./attempts.ts"
 
-/** How a code reached the user. A new one replaces the last one of the same way only. */
+/** The way a code was sent. A new code only replaces the last one sent the same way. */
 type Way = "sms" | "email" | "device" | "settings" | "password-reset"
 
 const SECOND_FACTOR: Way[] = ["sms", "email", "device", "settings"]
@@ -21,7 +21,7 @@ export type Codes = ReturnType<typeof createCodes>
 
 export const newCode = () => String(randomInt(100_000_000)).padStart(8, "0")
 
-/** Eight-digit codes that prove who somebody is; each works once and for a short while. */
+/** Eight-digit codes that prove who somebody is. Each works once, for a short time. */
 export const createCodes = (database: Database, attempts: Attempts, secret: Buffer) => {
   const codes = database.collection<Code>("codes")
   const keyOf = (account: Account, way: Way) => `${account.id} ${way}`
@@ -48,7 +48,7 @@ export const createCodes = (database: Database, attempts: Attempts, secret: Buff
 
   return {
     issue,
-    /** Answers how the code had reached the user. */
+    /** Returns the way the code was sent. */
     redeemSecondFactor: (account: Account, code: string) => redeem(account, code, SECOND_FACTOR),
     redeemPasswordReset: (account: Account, code: string) =>
       redeem(account, code, ["password-reset"]),

@@ -46,7 +46,7 @@ export const encryptFor = async (publicKey: string, text: string) => {
 interface DeviceKey {
   appUserId: number
   publicKey: string
-  /** The text whose decryption proves that the device holds the key; gone once it has. */
+  /** The text that the device has to decrypt to prove that it has the key. Removed afterwards. */
   challenge?: string
 }
 

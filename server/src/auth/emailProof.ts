@@ -6,7 +6,10 @@ import { originOf } from "../uploads/media.ts"
 
 const WEEK_SECONDS = 7 * 24 * 3600
 
-/** Sends the link that proves whose an address is. Until it is opened the address counts for nothing. */
+/**
+ * Sends a link that proves that an address belongs to the account. Until it is opened the address
+ * isn't used.
+ */
 export const askForProof = (
   { sessions, outbox }: Pick<Services, "sessions" | "outbox">,
   request: FastifyRequest,
@@ -18,7 +21,7 @@ export const askForProof = (
   afterCommit(() => outbox.send({ way: "email", to: email, text, link }))
 }
 
-/** Whether the link is good and still fits the account's address. */
+/** Returns whether the link is valid and still matches the account's address. */
 export const proveEmail = (
   { people, sessions }: Pick<Services, "people" | "sessions">,
   token: string,

@@ -17,7 +17,10 @@ const firstFactor = z.union([providerLogin, emailLogin], {
   errorMap: () => ({ message: "Expected email and password, or provider and providerToken." }),
 })
 
-/** The account whose password is given; a wrong one and an unknown address are answered alike. */
+/**
+ * Returns the account with this password. A wrong password and an unknown address get the same
+ * answer.
+ */
 export const proveByPassword = async (
   { people, attempts }: Services,
   { email, password }: z.infer<typeof emailLogin>,
@@ -27,14 +30,14 @@ export const proveByPassword = async (
   const hash = people.accountByEmail(email)?.passwordHash
   const isRight = await outsideTurn(() => isPassword(password, hash))
   const account = people.accountByEmail(email)
-  // A new password may have been set meanwhile.
+  // The password may have been changed meanwhile.
   if (!account || !isRight || account.passwordHash !== hash)
     refuse(401, "The e-mail address or the password is wrong.")
   attempts.forgive(limit)
   return account
 }
 
-/** The account that a request for a second factor is about. */
+/** Returns the account that requests a second factor. */
 export const proveFirstFactor = async (services: Services, body: unknown): Promise<Account> => {
   const proof = firstFactor.parse(body)
   if ("password" in proof) return proveByPassword(services, proof)

@@ -5,7 +5,7 @@ import type { Sessions } from "./sessions.ts"
 
 export const provider = z.enum(["google", "apple"])
 
-/** Somebody as Google or Apple know them. */
+/** A person's identity at Google or Apple. */
 export const provenIdentity = z.object({
   provider,
   subject: z.string().min(1),
@@ -15,10 +15,10 @@ export const provenIdentity = z.object({
 })
 export type ProvenIdentity = z.infer<typeof provenIdentity>
 
-/** Long enough to wait for an SMS between signing in and attaching. */
+/** Long enough to wait for an SMS before the identity is attached. */
 const TOKEN_SECONDS = 30 * 60
 
-/** The text that proves an identity: what a phone's own sign-in service would hand to the app. */
+/** Makes the token that proves an identity, as a phone's own sign-in service would. */
 export const signIdentity = (sessions: Sessions, identity: ProvenIdentity) =>
   sessions.sign("identity", identity, TOKEN_SECONDS)
 

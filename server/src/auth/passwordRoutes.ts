@@ -15,7 +15,7 @@ export const passwordRoutes: Routes = (app, { people, attempts, codes, outbox, s
     const address = z.object({ email }).parse(request.body).email
     attempts.spend(`reset mail ${address}`, MAILS_A_MINUTE)
     const account = people.accountByEmail(address)
-    // An unknown address is answered like a known one.
+    // An unknown address gets the same answer as a known one.
     if (!account) return {}
     if (!account.passwordHash)
       return { providers: account.identities.map(({ provider }) => provider) }
@@ -37,7 +37,7 @@ export const passwordRoutes: Routes = (app, { people, attempts, codes, outbox, s
     people.change(account, {
       passwordHash,
       provenEmail: account.email,
-      // Somebody else may have signed up with this address: their ways in end here.
+      // Removes the identities of somebody who may have signed up with another person's address.
       ...(!hasProvenEmail(account) && { identities: [] }),
     })
     sessions.closeAllOf(account)

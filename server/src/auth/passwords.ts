@@ -11,7 +11,7 @@ export const hashPassword = async (password: string) => {
   return `${salt.toString("base64")}.${key.toString("base64")}`
 }
 
-/** Takes as long without a hash, so that the time of an answer doesn't tell which accounts exist. */
+/** Takes the same time without a hash, so that nobody can measure which accounts exist. */
 export const isPassword = async (password: string, hash: string | undefined) => {
   const [salt = "", key = ""] = hash?.split(".") ?? []
   const expected = Buffer.from(key, "base64")

@@ -13,7 +13,7 @@ interface Redirect {
   purpose: Purpose
   provider: Identity["provider"]
   challenge: string
-  /** Who attaches; nobody while signed out. */
+  /** The account that the identity is attached to; undefined while signed out. */
   accountId?: number
   until: number
 }
@@ -24,7 +24,10 @@ export const returnPath = (purpose: Purpose, provider: string) => `/${purpose}/m
 
 const challengeOf = (verifier: string) => createHash("sha256").update(verifier).digest("base64url")
 
-/** The way to a provider's page and back. A verifier fits its own way only, and only once. */
+/**
+ * Sign-ins by redirect to a provider's page. Each verifier works only for its own sign-in, and
+ * once.
+ */
 export const createProviderRedirects = (database: Database, sessions: Sessions) => {
   const redirects = database.collection<Redirect>("providerRedirects")
 

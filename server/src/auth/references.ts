@@ -2,7 +2,10 @@ import type { OwnerKind } from "../database/owners.ts"
 import type { Account, People } from "../people.ts"
 import { refuse } from "../refusal.ts"
 
-/** `appUserId` and `familyId` are missing here: they follow from the token, whatever a body says. */
+/**
+ * Fields of a body that name other records. `appUserId` and `familyId` aren't among them, as they
+ * are always taken from the token.
+ */
 const REFERENCES: [field: string, kind: OwnerKind][] = [
   ["childId", "child"],
   ["pregnancyId", "pregnancy"],
@@ -11,7 +14,7 @@ const REFERENCES: [field: string, kind: OwnerKind][] = [
   ["targetedAppUserId", "user"],
 ]
 
-/** The app sends 0 for an id that it doesn't know yet. */
+/** Refuses ids of other families. The app sends 0 for an id that it doesn't know yet. */
 export const refuseForeign = (people: People, account: Account, body: unknown) => {
   for (const [field, kind] of REFERENCES) {
     const id = Reflect.get(Object(body), field)

@@ -6,18 +6,21 @@ import type { Account, People } from "../people.ts"
 import { refuse } from "../refusal.ts"
 import { type Claims, createTokens } from "./tokens.ts"
 
-/** Who sends a request, as proven by the token. Never trust an id in a path or a body instead. */
+/**
+ * The sender of a request, as proven by the token. Never rely on an id in the path or the body
+ * instead.
+ */
 export type Caller = Account
 
 export interface TokenSettings {
   accessSeconds: number
   refreshSeconds: number
   searchSeconds: number
-  /** How long a refresh token still works after it was replaced: renewals can overlap. */
+  /** How long a refresh token still works after it was replaced, as renewals can overlap. */
   overlapSeconds: number
 }
 
-/** What a token is good for; one kind never passes for another. */
+/** What a token is for. One of another kind is refused. */
 type TokenKind =
   | "access"
   | "refresh"
@@ -31,7 +34,7 @@ type TokenKind =
 
 interface Session {
   appUserId: number
-  /** Names the refresh token that is valid now. */
+  /** The id of the refresh token that is valid now. */
   refreshId: string
   former?: { refreshId: string; until: number }
   until: number
@@ -88,7 +91,8 @@ export const createSessions = (database: Database, people: People, settings: Tok
       const { former } = session
       if (!former || former.refreshId !== refreshId || former.until < Date.now())
         refuse(401, "This refresh token has been replaced.")
-      // The renewal that lost the race gets the winner's token, so that either may be kept.
+      // Of two renewals at once, both get the same token, so it doesn't matter which answer the app
+      // keeps.
       return issueTokens(String(sessionId), session, account)
     }
     const renewed = sessions.set(String(sessionId), {
@@ -108,13 +112,13 @@ export const createSessions = (database: Database, people: People, settings: Tok
     return { sessionId: String(sessionId), until: exp * 1000 }
   }
 
-  /** Whose session it is; undefined once it has ended. */
+  /** The account of a session; undefined once it has ended. */
   const accountOf = (sessionId: string) => {
     const session = sessions.get(sessionId)
     return session && people.accounts.get(session.appUserId)
   }
 
-  /** Which session the token of a request names; read once for each request. */
+  /** The session of each request's token, so that it is only read once. */
   const proven = new WeakMap<FastifyRequest, string>()
 
   const caller = async (request: FastifyRequest): Promise<Caller> => {

@@ -7,8 +7,8 @@ export type Claims = Record<string, unknown> & { iat: number; exp: number }
 const now = () => Math.floor(Date.now() / 1000)
 
 /**
- * Signs and checks JSON web tokens at once, without the thread pool: a request does it during its
- * turn at the database, and hashing passwords can keep the pool busy for seconds.
+ * Signs and checks JSON web tokens synchronously. The thread pool can be busy hashing passwords for
+ * seconds, and requests need their token during their turn at the database.
  */
 export const createTokens = (secret: Buffer) => {
   const signatureOf = (text: string) => createHmac("sha256", secret).update(text).digest()
@@ -20,7 +20,7 @@ export const createTokens = (secret: Buffer) => {
       return `${text}.${signatureOf(text).toString("base64url")}`
     },
 
-    /** The claims of a token that was signed here and hasn't expired. */
+    /** Returns the claims of a token if it was signed here and hasn't expired. */
     read(token: string): Claims | undefined {
       const [header, payload = "", signature = "", ...more] = token.split(".")
       const given = Buffer.from(signature, "base64url")

@@ -7,8 +7,8 @@ const script = readFileSync(join(import.meta.dirname, "window.js"), "utf8")
 export type SendAppPage = (reply: FastifyReply, html: string) => FastifyReply
 
 /**
- * The app's page draws a phone around itself where the window is wide, and brings the remote
- * configuration along: its first screen would wait for it.
+ * Makes the app's page. In a wide window it shows the app in the frame of a phone. It contains the
+ * remote configuration, so that the first screen needn't wait for it.
  */
 export const createAppPage =
   (readSwitches: () => Record<string, unknown>): SendAppPage =>

@@ -6,13 +6,13 @@ import type { FastifyInstance, FastifyReply } from "fastify"
 import type { SendAppPage } from "./appPage.ts"
 import { compressBuild } from "./compress.ts"
 
-/** The build names these files after their content. */
+/** Files whose names contain a hash of their content. */
 const HASHED = /^\/(_expo|assets)\//
 const FOREVER = "public, max-age=31536000, immutable"
 const NOT_BUILT =
   "The browser app has not been built yet: `npm start` in the project's folder does."
 
-/** The browser build: its files, and its page for every path that is none. */
+/** Serves the files of the browser build, and the app's page for all other paths. */
 export const serveBrowserBuild = async (
   app: FastifyInstance,
   folder: string,

@@ -20,13 +20,13 @@ const compressFile = async (file: string) => {
   const bytes = await readFile(file)
   if (bytes.length < SMALLEST) return
   const params = { [constants.BROTLI_PARAM_QUALITY]: 9 }
-  // Several servers may start at once: nobody ever sees half a file.
+  // Renamed when complete, as several servers may start at once.
   const draft = `${target}.${randomUUID()}`
   await writeFile(draft, await compress(bytes, { params }))
   await rename(draft, target)
 }
 
-/** Puts a compressed copy beside each large text file of a build, unless it is there already. */
+/** Adds a compressed copy of each large text file of a build, unless there is one. */
 export const compressBuild = async (folder: string) => {
   const files = await readdir(folder, { recursive: true })
   const worthy = files.filter(file => WORTH_IT.has(extname(file)))

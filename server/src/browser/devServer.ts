@@ -2,7 +2,9 @@ import proxy from "@fastify/http-proxy"
 import type { FastifyInstance } from "fastify"
 import type { SendAppPage } from "./appPage.ts"
 
-/** Hands everything that is no service on to the bundler, its live-reload sockets included. */
+/**
+ * Forwards all requests that no service answers to the bundler, including its live-reload sockets.
+ */
 export const forwardToBundler = async (
   app: FastifyInstance,
   upstream: string,

@@ -14,7 +14,7 @@
       <a href="/demo" target="demo">Demo accounts, codes and messages</a>
     </body>`
 
-  // Back from Google or Apple in a second window: the first one goes on with the link.
+  // Returning from Google or Apple in a second window: the first one continues with the link.
   if (window.opener && /^\/(authorize|signup|attach)\/mobile\//.test(pathname)) {
     const event = new opener.CustomEvent("qel:link", { detail: href })
     opener.dispatchEvent(event)
@@ -23,11 +23,11 @@
     return
   }
 
-  // The width of the window is asked for last: the page would be laid out for it.
+  // The width comes last, as reading it makes the browser lay out the page.
   if (window.self !== window.top || screen.width <= 600 || window.innerWidth <= 600) return
 
-  // A wide window: the app is made for a phone, so it gets the size of one. The rest of this page
-  // turns into plain text, which keeps the app from starting here too.
+  // In a wide window the app gets a frame of a phone's size. The rest of this page becomes plain
+  // text, so that the app doesn't start here as well.
   document.write("<plaintext hidden>")
   document.addEventListener("DOMContentLoaded", () => {
     document.documentElement.innerHTML = FRAME

@@ -7,7 +7,7 @@ import { findForm, getFormSlug } from "../forms/formLibrary.ts"
 import type { Account } from "../people.ts"
 import { refuse } from "../refusal.ts"
 import { originOf } from "../uploads/media.ts"
-import { readTypingRoom, tellRoom, tellTyping } from "./roomNews.ts"
+import { readTypingRoom, sendToRoom, sendTyping } from "./roomNews.ts"
 import { CARD_TYPES, type Room } from "./rooms.ts"
 import { describeStaff, staffOf } from "./staff.ts"
 
@@ -22,7 +22,7 @@ const message = z.discriminatedUnion("type", [
   z.object({ type: z.enum(CARD_TYPES), content: z.number().int() }),
 ])
 
-/** The collections in which a card's item is looked up. */
+/** The collection of each kind of card. */
 const COLLECTION_OF = {
   post: "post",
   guide: "guide",
@@ -57,7 +57,7 @@ export const midwifeRoutes: Routes = (app, services) => {
   const findRoom = (params: unknown) =>
     rooms.find(roomPath.parse(params).roomId) ?? refuse(404, "There is no such room.")
 
-  /** In whose language one writes here. */
+  /** The account whose language is written in the room. */
   const ownerOf = (room: Room): Account =>
     room.parent ??
     people.accounts.get(people.founderOf(room.child.familyId) ?? 0) ??
@@ -69,8 +69,8 @@ export const midwifeRoutes: Routes = (app, services) => {
     const staffId = staffIn(room)
     rooms.open(room, ownerOf(room))
     const event = rooms.add(room, { ...details, staffId })
-    tellTyping(services, room, { staffId, isTyping: false })
-    tellRoom(services, "NEW_MOBILE_DISCUSSION_EVENT", room, event)
+    sendTyping(services, room, { staffId, isTyping: false })
+    sendToRoom(services, "NEW_MOBILE_DISCUSSION_EVENT", room, event)
     for (const account of rooms.readersOf(room)) {
       const { name } = describeStaff(staffId, languageOf(account.locale), "")
       const body = event.type === "text" ? String(event.content) : "📎"
@@ -127,7 +127,7 @@ export const midwifeRoutes: Routes = (app, services) => {
     }
   })
 
-  /** What can be sent besides words, in the family's language. */
+  /** The cards and questionnaires that can be sent, in the family's language. */
   app.get("/rooms/:roomId/choices", request => {
     const language = languageOf(ownerOf(findRoom(request.params)).locale)
     const library = openLibrary(language)
@@ -156,7 +156,7 @@ export const midwifeRoutes: Routes = (app, services) => {
   app.post("/rooms/:roomId/typing", request => {
     const room = findRoom(request.params)
     const { isTyping } = z.object({ isTyping: z.boolean() }).parse(request.body)
-    tellTyping(services, room, { staffId: staffIn(room), isTyping })
+    sendTyping(services, room, { staffId: staffIn(room), isTyping })
     return {}
   })
 
@@ -166,12 +166,12 @@ export const midwifeRoutes: Routes = (app, services) => {
     const room = findRoom(request.params)
     if (!Buffer.isBuffer(request.body)) refuse(400, "A picture is expected.")
     const type = request.headers["content-type"] ?? ""
-    // The family owns the file, and so may see it.
+    // Stored for the family, which may therefore read it.
     const content = await media.keep(ownerOf(room), type, request.body)
     return say(room, { type: "image", content })
   })
 
-  /** The page shows the families' pictures; it has no account that could read them. */
+  /** Pictures for the page, which has no account to read them with. */
   app.get("/files/:name", async (request, reply) => {
     const { name } = z.object({ name: z.string() }).parse(request.params)
     const { type, bytes } = await media.read(name.replace(/\.\w+$/, ""), () => true)

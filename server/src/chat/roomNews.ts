@@ -5,12 +5,15 @@ import type { Room, Rooms } from "./rooms.ts"
 
 type RoomEvent = ReturnType<Rooms["add"]>
 
-/** Where each account has last reached us: the addresses of pictures must work on its phone. */
+/**
+ * The address by which each account last reached the services, as the addresses of pictures have to
+ * work on its phone.
+ */
 const origins = new Map<number, string>()
 export const rememberOrigin = ({ id }: Account, origin: string) => void origins.set(id, origin)
 export const originFor = ({ id }: Account) => origins.get(id) ?? ""
 
-/** The room in the words of the typing signals. */
+/** Prefix of the rooms' names in typing signals. */
 const TYPING_ROOM = "d-FR-"
 
 export const readTypingRoom = (payload: unknown) => {
@@ -18,8 +21,8 @@ export const readTypingRoom = (payload: unknown) => {
   return room.startsWith(TYPING_ROOM) ? Number(room.slice(TYPING_ROOM.length)) : undefined
 }
 
-/** Shows or hides that a professional is writing. */
-export const tellTyping = (
+/** Tells a room's readers whether a professional is typing. */
+export const sendTyping = (
   { live, rooms }: Services,
   room: Room,
   { staffId, isTyping }: { staffId: number; isTyping: boolean },
@@ -33,8 +36,8 @@ export const tellTyping = (
     live.sendToAccount(id, isTyping ? "USER_IS_TYPING" : "USER_CANCELED_TYPING", payload)
 }
 
-/** Tells the phones of those who read a room what has happened in it. */
-export const tellRoom = (
+/** Sends an event to the phones of a room's readers. */
+export const sendToRoom = (
   { live, rooms }: Services,
   name: "NEW_MOBILE_DISCUSSION_EVENT" | "UPDATE_MOBILE_DISCUSSION_EVENT",
   room: Room,
@@ -48,7 +51,7 @@ export const tellRoom = (
       })
   })
 
-/** Closes a questionnaire of the chat once it has been answered. */
+/** Marks a questionnaire in the chat as answered. */
 export const lockForm = (
   services: Services,
   account: Account,
@@ -58,5 +61,5 @@ export const lockForm = (
   const found = rooms.findForm(account, eventId)
   if (!found) return
   const event = rooms.lock(found.room, found.event, answersId)
-  tellRoom(services, "UPDATE_MOBILE_DISCUSSION_EVENT", found.room, event)
+  sendToRoom(services, "UPDATE_MOBILE_DISCUSSION_EVENT", found.room, event)
 }

@@ -6,7 +6,7 @@ import { getFormSlug } from "../forms/formLibrary.ts"
 import { instant } from "../records/filter.ts"
 import { refuse } from "../refusal.ts"
 import { originOf } from "../uploads/media.ts"
-import { rememberOrigin, tellRoom } from "./roomNews.ts"
+import { rememberOrigin, sendToRoom } from "./roomNews.ts"
 import { describeStaff, staffOf } from "./staff.ts"
 
 const LONGEST_TEXT = 20_000
@@ -22,12 +22,11 @@ const newEvent = z.object({
   type: z.enum(["text", "image", "video"]),
 })
 
-/** The rooms as the app reads and writes them. */
 export const roomRoutes: Routes = (app, services) => {
   const { rooms, media, database, caller } = services
   const answers = database.collection("formAnswers")
 
-  /** The caller, the room that the path names, and how the caller is shown its events. */
+  /** Returns the caller, the room in the path, and how its events are presented to the caller. */
   const enter = async (request: FastifyRequest) => {
     const account = await caller(request)
     const origin = originOf(request)
@@ -68,7 +67,7 @@ export const roomRoutes: Routes = (app, services) => {
   app.put("/discussion_events/:roomId/seen", async request => {
     const { account, room } = await enter(request)
     const { olderSeenEvent } = z.object({ olderSeenEvent: instant }).parse(request.body)
-    // A phone whose clock is ahead hasn't seen what is still to come.
+    // The phone's clock may be ahead; future messages aren't seen yet.
     const until = Math.min(Date.parse(olderSeenEvent), Date.now())
     rooms.markSeen(room, account, new Date(until).toISOString())
     return {}
@@ -92,7 +91,7 @@ export const roomRoutes: Routes = (app, services) => {
         return id
       }
       const event = rooms.add(room, { type, content: readContent(), writtenBy: account.id })
-      tellRoom(services, "NEW_MOBILE_DISCUSSION_EVENT", room, event)
+      sendToRoom(services, "NEW_MOBILE_DISCUSSION_EVENT", room, event)
       return {}
     })
 
@@ -107,7 +106,7 @@ export const roomRoutes: Routes = (app, services) => {
     )
   })
 
-  /** A room's subject has the room's id. */
+  /** The id of a subject is that of its room. */
   app.put("/subjects/:roomId/satisfactionForm", async request => {
     const { account } = await enter(request)
     const formSlug = getFormSlug("chat-satisfaction", languageOf(account.locale))

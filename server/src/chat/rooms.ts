@@ -6,7 +6,7 @@ import type { Media } from "../uploads/media.ts"
 import { describeStaff } from "./staff.ts"
 import { welcome } from "./welcome.ts"
 
-/** Kinds of content that a professional can send as a card; the content is the item's id. */
+/** Kinds of content that can be sent as a card. The event's content is the item's id. */
 export const CARD_TYPES = [
   "post",
   "guide",
@@ -19,7 +19,7 @@ export const CARD_TYPES = [
 export type EventType =
   "text" | "image" | "video" | "intro" | "form" | "system" | "partner" | (typeof CARD_TYPES)[number]
 
-/** The demo's conversations are read in each reader's own language. */
+/** A text of the demo's conversations, which each reader gets in their own language. */
 type Translated = Record<Language, string>
 
 interface FormAnswers {
@@ -27,7 +27,7 @@ interface FormAnswers {
   id: number
 }
 
-/** What somebody has sent. It belongs to the parent or to the child whose room it stands in. */
+/** An event in a room. Belongs to the parent or child of the room. */
 interface RoomEvent {
   id: number
   appUserId?: number
@@ -35,9 +35,9 @@ interface RoomEvent {
   type: EventType
   content: string | number | Translated | null
   createdAt: string
-  /** The member of the family who wrote it ... */
+  /** The author, if it is a member of the family. */
   writtenBy?: number
-  /** ... or else the professional. */
+  /** The author, if it is a professional. */
   staffId?: number
   form?: { slug: string; title: string }
   formAnswers?: FormAnswers
@@ -47,14 +47,14 @@ type NewEvent = Pick<RoomEvent, "type" | "content" | "writtenBy" | "staffId" | "
   createdAt?: string
 }
 
-/** How far somebody has read in a room. */
+/** How far an account has read a room. */
 interface Visit {
   appUserId: number
   until: string
   date: string
 }
 
-/** A parent's room has the parent's id, a child's room the child's: no two records share one. */
+/** A room has the id of its parent or child, as no two records share one. */
 export type Room =
   { id: number; parent: Account; child?: never } | { id: number; child: Child; parent?: never }
 
@@ -67,12 +67,12 @@ const newerOf = (...times: (string | number)[]) =>
   new Date(Math.max(...times.map(time => new Date(time).getTime()))).toISOString()
 
 const PAGE = 50
-/** More than any phone shows. */
+/** More isn't counted, as no phone shows it. */
 const MOST_UNSEEN = 100
 
 export type Rooms = ReturnType<typeof createRooms>
 
-/** The rooms in which families talk to midwives and nurses: one for each parent, one for each child. */
+/** The rooms in which families talk to midwives and nurses: one for each parent and each child. */
 export const createRooms = (database: Database, people: People, media: Media) => {
   const parentEvents = database.collection<RoomEvent>("parentRoomEvents")
   const childEvents = database.collection<RoomEvent>("childRoomEvents")
@@ -87,14 +87,14 @@ export const createRooms = (database: Database, people: People, media: Media) =>
     return parent && { id, parent }
   }
 
-  /** A founder who is a guest elsewhere takes the family along. */
+  /** The child's family, or the one that its founder has joined as a guest. */
   const familyOf = ({ familyId }: Child) => {
     const founder = people.accounts.get(people.founderOf(familyId) ?? 0)
     const members = [familyId, founder?.familyId ?? familyId].flatMap(people.members)
     return [...new Map(members.map(account => [account.id, account])).values()]
   }
 
-  /** What a parent asks for herself, the other parent doesn't read; a child's room is the family's. */
+  /** The accounts that can read a room: only the parent, or the whole family for a child's room. */
   const readersOf = (room: Room) => (room.child ? familyOf(room.child) : [room.parent])
 
   const visitKey = (room: Room, { id }: Account) => `${room.id}:${id}`
@@ -108,15 +108,15 @@ export const createRooms = (database: Database, people: People, media: Media) =>
       ...details,
       id,
       ...(room.child ? { childId: room.id } : { appUserId: room.id }),
-      // A clock that was set back doesn't mix up a conversation.
+      // Keeps the order even if the clock is set back.
       createdAt: newerOf(last, time),
     })
   }
 
-  /** Nobody finds an empty room: it begins by saying who answers here, and when. */
+  /** Adds the first message, which says who answers in the room, and when. */
   const open = (room: Room, { locale }: Account, createdAt = new Date().toISOString()) => {
     if (eventsOf(room).newest(room.id, 1).length > 0) return room
-    // Twice at once writes the same record.
+    // Has the room's id, so that two requests at once write the same record.
     eventsOf(room).set(room.id, {
       id: room.id,
       ...(room.child ? { childId: room.id } : { appUserId: room.id }),
@@ -147,13 +147,13 @@ export const createRooms = (database: Database, people: People, media: Media) =>
     open,
     add,
 
-    /** Those that an account may enter, its own first. */
+    /** The rooms of an account, its own first. */
     roomsOf: (account: Account): [Room, ...Room[]] => [
       open({ id: account.id, parent: account }, account),
       ...people.childrenOf(account.familyId).map(child => open({ id: child.id, child }, account)),
     ],
 
-    /** A room by its id, for somebody who may enter it. */
+    /** Returns a room, if the account may enter it. */
     enter(account: Account, id: number): Room {
       const room = find(id) ?? refuse(404, "There is no such room.")
       if (!readersOf(room).some(reader => reader.id === account.id))
@@ -161,7 +161,7 @@ export const createRooms = (database: Database, people: People, media: Media) =>
       return room
     },
 
-    /** Newest first; the older ones from a known one on. */
+    /** Newest first. With `before`, the events older than that one. */
     page: (room: Room, limit = PAGE, before?: number) =>
       eventsOf(room).newest(room.id, limit, before),
 
@@ -170,14 +170,14 @@ export const createRooms = (database: Database, people: People, media: Media) =>
       return (event?.childId ?? event?.appUserId) === room.id ? event : undefined
     },
 
-    /** The room's event, as the app reads it. */
+    /** Converts an event for the app. */
     describe(room: Room, event: RoomEvent, view: View) {
       const { id, type, content, createdAt, writtenBy, staffId, form, formAnswers } = event
       const readContent = () => {
         if (type === "image" || type === "video")
           return media.addressAt(view.origin, String(content))
         const language = languageOf(view.locale)
-        // Articles and guides are asked for by their names.
+        // The app reads articles and guides by their slug.
         if (type === "post" || type === "guide")
           return openLibrary(language)
             .collection(type)
@@ -210,14 +210,14 @@ export const createRooms = (database: Database, people: People, media: Media) =>
       return newest.filter(event => isUnseen(event, reader, visit)).length
     },
 
-    /** What was seen stays seen: an older mark that arrives late changes nothing. */
+    /** Ignores a mark that is older than the last one. */
     markSeen(room: Room, reader: Account, until: string) {
       const key = visitKey(room, reader)
       if ((visits.get(key)?.until ?? "") >= until) return
       visits.set(key, { appUserId: reader.id, until, date: new Date().toISOString() })
     },
 
-    /** The answers to a questionnaire are final. */
+    /** Stores that a questionnaire has been answered, which is final. */
     lock(room: Room, event: RoomEvent, answersId: number) {
       return eventsOf(room).set(event.id, {
         ...event,

@@ -1,7 +1,7 @@
 import type { Language } from "../content/library.ts"
 import { openLibrary } from "../content/library.ts"
 
-/** Who answers in the rooms, by their ids among the experts of the demo content. */
+/** The professionals who answer, as ids of experts in the demo content. */
 const STAFF = [
   { id: 1, profession: "midwife", rooms: "parent" },
   { id: 4, profession: "paediatric_nurse", rooms: "child" },

@@ -15,6 +15,6 @@ const CHILD: Record<Language, (name: string) => string> = {
     `Aquí hablamos de ${name}: comida, sueño, piel, fiebre, llanto. Las enfermeras pediátricas responden todos los días de 8 a 22 h, hora de París. Una foto suele ayudar.`,
 }
 
-/** How a room begins; a child's names the child. */
+/** The first message of a room. A child's room names the child. */
 export const welcome = (language: Language, childName?: string) =>
   childName === undefined ? PARENT[language] : CHILD[language](childName)

@@ -4,7 +4,7 @@ type Texts = Record<Language, string>
 
 export interface Category {
   id: number
-  /** That of a programme whose consultation can be paid is the programme's own. */
+  /** For the consultation of a programme, the programme's slug. */
   slug: string
   name: Texts
   description: Texts

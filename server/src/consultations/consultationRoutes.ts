@@ -8,7 +8,7 @@ import { type Consultation, openConsultations } from "./consultations.ts"
 
 const CALL_SECONDS = 4 * 3600
 
-/** The same instant always reads the same, so that two texts can be compared. */
+/** Writes equal instants in the same way, so that they can be compared as texts. */
 const instant = z
   .string()
   .datetime({ offset: true })
@@ -25,7 +25,7 @@ const booking = z.object({
   paymentIntentId: z.string().optional(),
 })
 
-/** The app holds the id as a text when a link has opened the programme. */
+/** A text if the programme was opened by a link. */
 const programBooking = booking.extend({
   therapySlug: z.string().min(1),
   therapyItemId: z.coerce.number().int(),
@@ -121,7 +121,7 @@ export const consultationRoutes: Routes = (app, services) => {
     return { user_tok_token: await sessions.sign("video-call", { visioCode }, CALL_SECONDS) }
   })
 
-  // Cards are kept by the payment platform alone.
+  // The payment platform keeps the cards.
   app.get("/payments/check_payment_methods", () => ({}))
 
   app.post("/purchase-payment-sheet", async request => {

@@ -35,7 +35,7 @@ const credits = async () => (await camille.main("GET", "patients")).data.consult
 
 const draft = async (changes: object = {}) => ({
   ...{ categoryId: SLEEP, childId, reason: "Wakes at night", phoneOnly: false, files: [] },
-  // Far enough to be cancelled.
+  // Late enough to be cancelled.
   ...(await slots()).at(-1),
   ...changes,
 })
@@ -57,7 +57,7 @@ test("a credit books one consultation, whichever phone comes first", async () =>
   assert.deepEqual(answers.map(({ status }) => status).sort(), [200, 402])
   assert.equal(await credits(), 0)
   const booked = answers.find(({ status }) => status === 200)
-  // The co-parent sees it, and may cancel it: the credit returns to who spent it.
+  // The co-parent sees it and may cancel it. The credit then returns to the one who had it.
   const coming = (await thomas.main("GET", "consultations/coming")).data
   assert.ok(coming.some(({ id }: { id: number }) => id === booked?.data.id))
   assert.equal((await cancel(booked?.data.id, thomas)).status, 200)

@@ -12,7 +12,7 @@ const CANCELLATION_MS = 24 * 3_600_000
 
 export interface Consultation {
   id: number
-  /** Who has booked it. */
+  /** The account that has booked it. */
   appUserId: number
   childId: number
   start: string
@@ -21,11 +21,11 @@ export interface Consultation {
   phoneOnly: boolean
   /** Addresses of uploaded pictures. */
   files: string[]
-  /** Names the session of the video call. */
+  /** The id of the video call. */
   visioCode: string
-  /** What the professional writes for the family afterwards. */
+  /** The professional's notes for the family. */
   patientEmailContent: string
-  /** Without one a credit or a programme has covered it. */
+  /** Missing if a credit or a programme covers it. */
   paymentIntentId?: string
   therapyItemId?: number
   cancelledAt?: string
@@ -62,11 +62,11 @@ const byStart = (one: { start: string }, other: { start: string }) =>
 const overlaps = (slot: Slot, { start, end }: Consultation) =>
   slot.startDate < end && start < slot.endDate
 
-/** The consultations, and every rule about who may book and cancel which. */
+/** Consultations, with all rules about who may book and cancel them. */
 export const openConsultations = (services: Services) => {
   const { database, people, media, outbox } = services
   const consultations = database.collection<Consultation>("consultations")
-  /** Where the practice departs from its opening hours, by the start. */
+  /** Slots that differ from the opening hours, by their start. */
   const slotChanges = database.collection<Slot & { isOpen: boolean }>("slotChanges")
   const payments = openPayments(services)
 
@@ -84,7 +84,7 @@ export const openConsultations = (services: Services) => {
       .sort((one, other) => one.startDate.localeCompare(other.startDate))
   }
 
-  /** Both parents see what one of them has booked. */
+  /** Both parents see each other's consultations. */
   const listOfFamily = ({ familyId }: Account) =>
     people
       .members(familyId)
@@ -108,7 +108,7 @@ export const openConsultations = (services: Services) => {
     outbox.send({ way: "email", to: account.email, text })
   }
 
-  /** Answers how the consultation is covered, or refuses. Nothing is changed yet. */
+  /** Returns what covers the consultation, or refuses. Changes nothing. */
   const findCover = (account: Account, { categoryId, paymentIntentId, program }: Booking) => {
     const item = program && findFollowed(services, account, program.therapyItemId)
     if (item && item.therapySlug !== program?.therapySlug)
@@ -130,7 +130,10 @@ export const openConsultations = (services: Services) => {
     return {}
   }
 
-  /** An answer that was lost is given again; what was paid twice for it goes back. */
+  /**
+   * Finds the consultation if the same booking was sent before. A second payment for it is
+   * refunded.
+   */
   const findRepeated = (account: Account, { childId, startDate, paymentIntentId }: Booking) => {
     const known = consultations
       .of(account.id)
@@ -175,7 +178,7 @@ export const openConsultations = (services: Services) => {
     findCall: (account: Account, visioCode: string) =>
       find(account, consultations.where("visioCode", visioCode)[0]),
 
-    /** Nothing in here waits, so that nobody else books between a check and what follows from it. */
+    /** Synchronous, so that nobody can book the slot between the check and the booking. */
     book(account: Account, booking: Booking) {
       if (!people.isOurs(account, "child", booking.childId))
         refuse(403, "childId: this is no child of the family.")

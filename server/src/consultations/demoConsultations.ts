@@ -5,7 +5,7 @@ import { type Consultation, openConsultations } from "./consultations.ts"
 
 const DAY_MS = 24 * 3_600_000
 
-/** A video consultation in some days, and one more that needs no payment. */
+/** Adds a video consultation in some days, and a free one to book. */
 export const addDemoConsultation = (services: Services, parent: Account, child: Child) => {
   const { database, people } = services
   const slot = openConsultations(services)

@@ -4,7 +4,7 @@ import type { Account } from "../people.ts"
 import { refuse } from "../refusal.ts"
 import type { Category } from "./categories.ts"
 
-/** What somebody is asked to pay for one consultation. */
+/** A payment for one consultation. */
 export interface Payment {
   id: string
   appUserId: number
@@ -12,19 +12,19 @@ export interface Payment {
   /** In cents. */
   amount: number
   state: "open" | "paid" | "failed" | "refunded"
-  /** Lets the payment sheet pay it. */
+  /** Authorizes the payment sheet to pay. */
   secret: string
   consultationId?: number
 }
 
-/** The card payments. Taking the money is the payment platform's business. */
+/** Card payments. Charging the card is up to the payment platform. */
 export const openPayments = ({ database }: Pick<Services, "database">) => {
   const payments = database.collection<Payment>("payments")
 
   const change = (payment: Payment, changes: Partial<Payment>) =>
     payments.set(payment.id, { ...payment, ...changes })
 
-  /** Paid by this account for this category, and no consultation was booked with it yet. */
+  /** Whether a payment of this account for this category is paid but not used yet. */
   const isOwed =
     ({ appUserId, categoryId, state, consultationId }: Payment, account: Account) =>
     (category: number) =>
@@ -34,7 +34,7 @@ export const openPayments = ({ database }: Pick<Services, "database">) => {
       consultationId === undefined
 
   return {
-    /** Whoever has paid already isn't asked again: then the payment made before is given. */
+    /** Returns a new payment, or one that is paid but not used yet. */
     request(account: Account, { id: categoryId, price: amount }: Category) {
       const paid = payments
         .where("appUserId", account.id)
@@ -46,7 +46,7 @@ export const openPayments = ({ database }: Pick<Services, "database">) => {
       return payments.set(id, { id, appUserId, categoryId, amount, state: "open", secret })
     },
 
-    /** What the payment sheet reports. */
+    /** Stores the result of the payment sheet. */
     settle(secret: string, state: "paid" | "failed") {
       const payment =
         payments.where("secret", secret)[0] ?? refuse(404, "There is no such payment.")

@@ -9,12 +9,12 @@ import { openConsultations } from "./consultations.ts"
 const PAGE = join(import.meta.dirname, "practice.html")
 const HEARTBEAT_MS = 20_000
 
-/** What a practitioner shows of herself in a video call. */
+/** What the practitioner shows in a video call. */
 const presence = z.object({ isThere: z.boolean(), hasVideo: z.boolean() })
 type Presence = z.infer<typeof presence>
 const ABSENT: Presence = { isThere: false, hasVideo: false }
 
-/** Stands in for the video service: the family's browser hears what the practitioner does. */
+/** Stands in for the video service: tells the family's browser what the practitioner does. */
 const createCalls = () => {
   const presences = new Map<string, Presence>()
   const listeners = new Map<string, Set<ServerResponse>>()

@@ -1,6 +1,6 @@
 import { createChance } from "../demo/days.ts"
 
-/** A time that can be booked, as two instants. */
+/** A time that can be booked. */
 export interface Slot {
   startDate: string
   endDate: string
@@ -14,7 +14,7 @@ export const SLOT_MINUTES = 20
 const DAYS_AHEAD = 12
 const FIRST_NOTICE_MS = 60 * MINUTE_MS
 
-/** From and to, in hours of the practice's clock. */
+/** Start and end, in hours of the practice's clock. */
 const WEEKDAY: [number, number][] = [
   [9, 12],
   [14, 18],
@@ -38,7 +38,7 @@ const offsetAt = (time: number) => {
   return shown - Math.floor(time / MINUTE_MS) * MINUTE_MS
 }
 
-/** The instant at which the practice's clock shows a time of a day, "YYYY-MM-DD". */
+/** The instant of a time of day ("YYYY-MM-DD" and hours) at the practice. */
 export const atPractice = (day: string, hour: number) => {
   const shown = Date.parse(`${day}T00:00Z`) + hour * 60 * MINUTE_MS
   const guess = shown - offsetAt(shown)
@@ -47,7 +47,7 @@ export const atPractice = (day: string, hour: number) => {
 
 const practiceDay = (time: number) => clock.format(time).slice(0, 10)
 
-/** The slots of a day; some are taken by families who don't use this service. */
+/** The slots of a day. Some are always taken, as if by other families. */
 const slotsOf = (day: string) => {
   const noon = Date.parse(`${day}T12:00Z`)
   const isWeekend = [0, 6].includes(new Date(noon).getUTCDay())
@@ -67,7 +67,7 @@ export const toSlot = (start: number, minutes = SLOT_MINUTES): Slot => ({
   endDate: new Date(start + minutes * MINUTE_MS).toISOString(),
 })
 
-/** When the practice receives, in the days from now on. */
+/** The slots of the coming days. */
 export const listOpeningHours = (now: number): Slot[] =>
   Array.from({ length: DAYS_AHEAD }, (_, ahead) => slotsOf(practiceDay(now + ahead * DAY_MS)))
     .flat()

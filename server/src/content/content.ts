@@ -7,10 +7,10 @@ import { favouriteRoutes } from "./favourites.ts"
 import { getEntry, listEntries } from "./query.ts"
 import { viewRoutes } from "./views.ts"
 
-/** Legal pages are read before anybody has an account. */
+/** Can be read without an account, such as legal pages. */
 const PUBLIC_COLLECTIONS = ["static-content"]
 
-/** Failures as the content service words them, beside the common form. */
+/** Adds the content service's own form of errors to the common one. */
 const answerContentFailures = (app: FastifyInstance) =>
   app.setErrorHandler((error: Error, _, reply) => {
     const failure = describeFailure(error)

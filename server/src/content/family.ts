@@ -8,7 +8,7 @@ import { bracketedQuery, requestLibrary, requestOrigin } from "./query.ts"
 const DAY = 86_400_000
 const PREGNANCY_DAYS = 287
 
-/** The app writes 0 or 1 in some calls, "" or "1" in others. */
+/** A flag that the app sends as 0 or 1, or as "" or "1". */
 const pregnancyMark = z.coerce.number().transform(Boolean)
 const id = z.coerce.string()
 const whole = z.coerce.number().int()
@@ -26,14 +26,14 @@ const memberInWeeks = z.object({ p: pregnancyMark, id, w: whole })
 const memberInMonths = z.object({ p: pregnancyMark, id, m: whole })
 const memberByDay = z.object({ p: pregnancyMark, id, d: z.coerce.date() })
 
-/** One text that holds the whole family. */
+/** Parses the whole family from one text. */
 const listOf = <T extends z.ZodTypeAny>(member: T) =>
   z.object({ familyAges: jsonText.pipe(z.array(member)) })
-/** One text a member; nothing for a family without members. */
+/** Parses one text for each member. */
 const textsOf = <T extends z.ZodTypeAny>(member: T) =>
   z.object({ familyAges: z.array(jsonText.pipe(member)).default([]) })
 
-/** The calendar day as a number, where the caller is: what it chooses changes at midnight. */
+/** The number of the caller's calendar day, as selections change at midnight. */
 const dayNumber = (timeZone: string | undefined, daysBack = 0) => {
   const zone = timeZone && isTimeZone(timeZone) ? timeZone : "Europe/Paris"
   const day = new Intl.DateTimeFormat("en-CA", { timeZone: zone }).format(Date.now())
@@ -50,7 +50,7 @@ const isTimeZone = (name: string) => {
 
 const entries = (library: Library, name: string): Entry[] => library.collection(name) ?? []
 
-/** Entries for an age say so with `fromWeek` and `toWeek`, both included. */
+/** Whether an entry is for this age: `fromWeek` and `toWeek` are both included. */
 const suits = (entry: Entry, pregnancy: boolean, week: number) =>
   entry.pregnancy === pregnancy &&
   Number(entry.fromWeek ?? 0) <= week &&
@@ -61,7 +61,6 @@ const tipOfDay = (library: Library, pregnancy: boolean, week: number, day: numbe
   return tips[day % tips.length]
 }
 
-/** The last level that starts at this month or before. */
 const levelAt = (library: Library, pregnancy: boolean, month: number) =>
   entries(library, "age-level")
     .filter(level => level.pregnancy === pregnancy && Number(level.monthNumber) <= month)
@@ -70,7 +69,7 @@ const levelAt = (library: Library, pregnancy: boolean, month: number) =>
 const isFor = (library: Library, field: Entry[string], level: Entry | undefined) =>
   [field].flat().some(each => each instanceof Reference && library.entry(each) === level)
 
-/** `count` entries from `list`, others every day. */
+/** Picks `count` entries of a list, different ones every day. */
 const pick = (list: Entry[], count: number, day: number) =>
   list.length <= count
     ? list
@@ -141,7 +140,7 @@ export const familyRoutes = (app: FastifyInstance, { caller }: Services) => {
     }
     if (members.length === 0) return select()
 
-    // The first month of a pregnancy is counted as 1, that of a child as 0.
+    // A pregnancy's months count from 1, a child's from 0.
     const selectFor = ({ p, m }: { p: boolean; m: number }) =>
       select(levelAt(library, p, p ? m - 1 : m))
     const pregnancy = members.find(({ p }) => p)

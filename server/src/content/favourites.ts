@@ -13,7 +13,7 @@ interface Favourite {
   bookmarkedAt: string
 }
 
-/** Each kind of favourite: the collection of its items, and how a request names user and item. */
+/** For each kind its collection, and the names of user and item in requests. */
 const KINDS = {
   posts: { collection: "post", user: "patient", item: "post" },
   guides: { collection: "guide", user: "patient", item: "guide" },
@@ -32,7 +32,7 @@ const ALL_KINDS = Object.keys(KINDS).filter(isKind)
 
 const favouritesOf = (database: Database) => database.collection<Favourite>("favourites")
 
-/** A repeated add keeps the entry that there is, with its date. */
+/** Adding a favourite again keeps the first entry with its date. */
 export const addFavourite = (
   database: Database,
   appUserId: number,

@@ -14,7 +14,7 @@ const FOLDERS = {
   animations: join(DEMO, "animations"),
 }
 
-/** Pictures, sound and videos of the editorial content; everybody may see them. */
+/** The files of the editorial content, for everybody. */
 export const registerContentFiles: Routes = async app => {
   for (const [prefix, root] of Object.entries(FOLDERS))
     await app.register(serveFolder, {

@@ -7,7 +7,7 @@ import { RECORDINGS } from "./music.ts"
 export const LANGUAGES = ["en", "fr", "es"] as const
 export type Language = (typeof LANGUAGES)[number]
 
-/** "@category/sleep" in the content files: another entry, named by its collection and key. */
+/** A reference to another entry, by collection and key: "@category/sleep". */
 export class Reference {
   constructor(
     readonly collection: string,
@@ -32,14 +32,14 @@ type Source = Record<string, unknown>
 
 const CONTENT_FOLDER = join(import.meta.dirname, "../demo/content")
 const PICTURE_FORMATS: Record<string, string> = { ".webp": "image/webp", ".svg": "image/svg+xml" }
-/** Lists whose elements can come from several collections and name theirs in `relationTo`. */
+/** Lists with items of several collections, each named in `relationTo`. */
 const MIXED_LISTS = ["recommendations", "content"]
-/** The day of the edition, for entries that name none. */
+/** The date of entries that have none. */
 const EDITION = "2026-10-01T08:00:00.000Z"
 
 export const pictureFolder = join(CONTENT_FOLDER, "pictures")
 
-/** The best language we have for a locale such as "fr-CA", else for the next one in the list. */
+/** The language for a locale such as "fr-CA"; if there is none, that of the next locale. */
 export const languageOf = (...locales: (string | undefined)[]): Language => {
   for (const locale of locales) {
     const language = LANGUAGES.find(known => known === locale?.split("-")[0])
@@ -97,7 +97,10 @@ const describeRecording = (key: string, index: number): Source => ({
 const isRecord = (value: unknown): value is Source =>
   typeof value === "object" && value !== null && !Array.isArray(value)
 
-/** The value in one language, else in English: `{"en": "Apple", "fr": "Pomme"}` becomes one of them. */
+/**
+ * Returns the value in a language, or else in English: "Pomme" for `{"en": "Apple", "fr":
+ * "Pomme"}`.
+ */
 const translate = (value: unknown, language: Language, field = ""): Value => {
   if (Array.isArray(value)) {
     const list = value.map(element => translate(element, language))
@@ -121,8 +124,8 @@ const translate = (value: unknown, language: Language, field = ""): Value => {
 }
 
 /**
- * `"repeat": {"field": "weekNumber", "every": 12, "until": 320}` offers an entry again in later weeks.
- * It stays the same entry, so that favourites and read marks hold.
+ * Repeats an entry in later weeks: `"repeat": {"field": "weekNumber", "every": 12, "until": 320}`.
+ * It keeps its id, so that favourites and read marks stay.
  */
 const repeated = (source: Source): Source[] => {
   const { repeat, ...entry } = source
@@ -142,11 +145,11 @@ const readingTime = (text: Value) =>
     ? `${Math.ceil(text.split(/\s+/).length / WORDS_A_MINUTE)} min`
     : undefined
 
-/** Every language's slug of an entry, so that a link opens whatever the reader's language is. */
+/** An entry's slugs in all languages, so that links work in any of them. */
 const slugsOf = (slug: unknown, others: unknown): string[] => {
   const slugs = isRecord(slug) ? Object.values(slug) : [slug]
   const known = [...slugs, ...(Array.isArray(others) ? others : [])].map(String)
-  // Chat messages name an item without capitals and apostrophes.
+  // Chat messages have slugs without capitals and apostrophes.
   return [...known, ...known.map(name => name.replaceAll("'", "").toLowerCase())]
 }
 
@@ -180,7 +183,7 @@ const buildLibrary = (sources: Map<string, Source[]>, language: Language): Libra
 let sources: Map<string, Source[]> | undefined
 const libraries = new Map<Language, Library>()
 
-/** The demo content in one language; read from its files at the first call. */
+/** The demo content in one language. The files are read at the first call. */
 export const openLibrary = (language: Language): Library => {
   sources ??= readCollections()
   const library = libraries.get(language) ?? buildLibrary(sources, language)

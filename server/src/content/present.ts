@@ -1,24 +1,30 @@
 import { type Entry, type Library, Reference, type Value } from "./library.ts"
 
-/** Fields to answer with: `{title: true}` names the wanted ones, `{tracks: false}` the unwanted. */
+/**
+ * The fields of an answer: `{title: true}` lists those to include, `{tracks: false}` those to leave
+ * out.
+ */
 export interface Selection {
   [field: string]: boolean | Selection
 }
 
 export interface Presentation {
   library: Library
-  /** How many levels of related entries are written out; deeper ones are bare ids. */
+  /** How many levels of related entries are included; deeper ones are only ids. */
   depth: number
-  /** Scheme and host under which the caller reached us: file addresses must work on a phone. */
+  /**
+   * The origin by which the caller reached the services, as the addresses of files have to work on
+   * a phone.
+   */
   origin: string
   select?: Selection
-  /** Selections for related entries, by their collection. */
+  /** The fields of related entries, by collection. */
   populate?: Record<string, Selection>
 }
 
 const HIDDEN = ["slugs"]
 
-/** Completes the address of a file, alone or of a picture between the words of a text. */
+/** Adds the origin to the address of a file, or to those of pictures in a text. */
 export const withOrigin = (text: string, origin: string) =>
   text.startsWith("/files/") ? origin + text : text.replaceAll("](/files/", `](${origin}/files/`)
 
@@ -54,6 +60,6 @@ const presentValue = (value: Value, presentation: Presentation, selection?: Sele
   return typeof value === "string" ? withOrigin(value, presentation.origin) : value
 }
 
-/** An entry as the content service answers it. */
+/** Converts an entry into the answer of the content service. */
 export const presentEntry = (entry: Entry, presentation: Presentation) =>
   presentFields(entry, presentation, presentation.select)

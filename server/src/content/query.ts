@@ -53,7 +53,7 @@ export const requestLibrary = (request: FastifyRequest): Library => {
 
 export const requestOrigin = (request: FastifyRequest) => `${request.protocol}://${request.host}`
 
-/** What a field holds, as the texts that a query can name: "null" stands for nothing. */
+/** The values of a field as texts, to compare with a query. "null" stands for no value. */
 const comparable = (value: Value, library: Library): string[] => {
   if (Array.isArray(value)) return value.flatMap(part => comparable(part, library))
   return [String(value instanceof Reference ? library.entry(value).id : (value ?? null))]
@@ -92,7 +92,7 @@ const sorted = (entries: Entry[], sort: string) => {
   })
 }
 
-/** An age level also answers with the categories that name it. */
+/** For an age level, the categories that refer to it. */
 const joinedLists = (name: string, entry: Entry, library: Library): Record<string, Value> => {
   if (name !== "age-level") return {}
   const docs = (library.collection("category") ?? [])
@@ -101,7 +101,7 @@ const joinedLists = (name: string, entry: Entry, library: Library): Record<strin
   return { categories: { docs, hasNextPage: false } }
 }
 
-/** Callers pair the answers with what they asked for: the tips of the week with their children. */
+/** Sorts entries by the order in the query, as callers rely on it. */
 const inAskedOrder = (entries: Entry[], where: Where, library: Library) => {
   const [field, wanted] = Object.entries(where).find(([, condition]) => condition.in) ?? []
   if (!field) return entries

@@ -1,7 +1,7 @@
 import { refuse } from "../refusal.ts"
 import { openLibrary } from "./library.ts"
 
-/** Apps that don't know their user's id yet send 0; any id but the token's own is refused. */
+/** Refuses any id but the caller's own, and 0, which apps send before they know it. */
 export const refuseForeignUser = (sentId: number, userId: number) => {
   if (sentId !== 0 && sentId !== userId) refuse(403, "This belongs to another account.")
 }

@@ -5,7 +5,7 @@ import { refuseUnknownItem } from "./requestChecks.ts"
 
 const recipeView = z.object({ recipe: z.coerce.number().int() })
 
-/** The scenario server: screens of the onboarding and of the notification prompt. */
+/** Serves the screens of the onboarding and of the notification prompt. */
 export const registerScenarios: Routes = (app, { database, caller }) => {
   for (const collection of ["onboarding-scenarios", "flows"])
     app.get<{ Params: { id: string } }>(`/${collection}/:id`, async request => {

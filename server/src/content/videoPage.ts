@@ -5,7 +5,7 @@ const SECONDS_A_SCENE = 7
 const escapeHtml = (text: string) =>
   text.replace(/[&<>"']/g, character => `&#${character.charCodeAt(0)};`)
 
-/** A page that plays a video's scenes: its pictures in slow motion, a line of text to each. */
+/** A page that plays a video: pictures in slow motion, each with a line of text. */
 export const videoPage = (library: Library, video: Entry, language: string) => {
   const pictures = [video.pictures]
     .flat()

@@ -11,7 +11,7 @@ interface View {
   collection: string
   itemId: number
   seenAt: string
-  /** The earlier times, newest last. */
+  /** Earlier views, newest last. */
   seenBefore?: string[]
 }
 
@@ -24,7 +24,7 @@ interface TrackProgress {
   updated_at: string
 }
 
-/** What can be marked as seen: the field that names the item, and its group among the trackers. */
+/** For each kind the field that holds the item's id, and its group among the trackers. */
 const KINDS = [
   { collection: "post", item: "articleId", group: "posts" },
   { collection: "guide", item: "guideId", group: "guides" },
@@ -54,7 +54,7 @@ export const markSeen = (
   return viewsOf(database).set(key, { appUserId, collection, itemId, seenAt, seenBefore })
 }
 
-/** All that a user has read, with the times. */
+/** Everything that a user has read, with the times. */
 export const listReadings = (database: Database, userId: number) =>
   viewsOf(database)
     .of(userId)
@@ -66,7 +66,7 @@ export const listReadings = (database: Database, userId: number) =>
 
 const UNHEARD = { elapsed: 0, completed: false, discard: false }
 
-/** How far the user is in each masterclass that was begun: all its tracks, heard or not. */
+/** The progress in each masterclass that was started, with all its tracks. */
 const startedCourses = (database: Database, userId: number) => {
   const library = openLibrary("en")
   return (library.collection("masterclass") ?? [])

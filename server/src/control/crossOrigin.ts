@@ -4,8 +4,8 @@ import { refuse } from "../refusal.ts"
 const LOCAL_HOST = /^(localhost|127\.0\.0\.1|\[::1\])$/
 
 /**
- * Answers requests to this machine's own names only. A foreign page could else lead its own name to
- * this machine, and read everything as if it were the services' page.
+ * Only answers requests to this machine's own names. Otherwise a foreign page could point its own
+ * domain to this machine and read everything.
  */
 export const answerOwnHost = (app: FastifyInstance, configured?: string) => {
   app.addHook("onRequest", async ({ hostname }) => {
@@ -16,7 +16,7 @@ export const answerOwnHost = (app: FastifyInstance, configured?: string) => {
 
 const LOCAL_PAGE = /^https?:\/\/(localhost|127\.0\.0\.1)(:\d+)?$/
 
-/** Live reload serves the app from another port of this machine; no other page may call. */
+/** Allows requests from other ports of this machine, for live reload, but from no other page. */
 export const allowLocalPages = (app: FastifyInstance) => {
   app.addHook("onRequest", async (request, reply) => {
     const { origin } = request.headers

@@ -3,14 +3,14 @@ import type { FastifyReply, FastifyRequest } from "fastify"
 import { z } from "zod"
 
 export const fault = z.object({
-  /** Where the path begins, "*" standing for anything: "/main/apifo/children", "/content/*". */
+  /** The beginning of the path, with "*" for anything: "/main/apifo/children", "/content/*". */
   path: z.string().startsWith("/"),
   method: z.string().toUpperCase().optional(),
   status: z.number().int().min(400).max(599).optional(),
   delayMs: z.number().int().min(0).max(600_000).optional(),
-  /** Breaks the connection off without an answer, as a lost network does. */
+  /** Closes the connection without an answer, like a lost network. */
   drop: z.boolean().optional(),
-  /** How many requests it hits before it ends by itself. */
+  /** How many requests fail before it ends. */
   times: z.number().int().min(1).optional(),
   message: z.string().optional(),
 })
@@ -18,7 +18,7 @@ export type Fault = z.infer<typeof fault>
 
 export type Faults = ReturnType<typeof createFaults>
 
-/** Failures on demand. They end with the program. */
+/** Makes requests fail on demand. Kept in memory. */
 export const createFaults = () => {
   let faults: (Fault & { id: number; pattern: RegExp })[] = []
   let lastId = 0

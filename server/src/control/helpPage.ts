@@ -3,7 +3,7 @@ import { z } from "zod"
 
 const TITLES: Record<string, string> = { fr: "Centre d’aide", es: "Centro de ayuda" }
 
-/** Stands in for the help centre of the support service, which has a page for each language. */
+/** Stands in for the help centre, which has a page for each language. */
 export const addHelpPage = (app: FastifyInstance) =>
   app.get("/help/:language", async (request, reply) => {
     const { language } = z

@@ -2,9 +2,8 @@ export interface SentMessage {
   way: "sms" | "email"
   to: string
   text: string
-  /** The code in the text, when there is one. */
   code?: string
-  /** The link in the text, when there is one. */
+  /** The link in the text, if there is one. */
   link?: string
   sentAt: string
 }
@@ -13,7 +12,7 @@ const KEPT = 50
 
 export type Outbox = ReturnType<typeof createOutbox>
 
-/** Nothing leaves this machine: the demo page shows what would have been sent. Newest first. */
+/** Collects messages instead of sending them, newest first. The demo page shows them. */
 export const createOutbox = () => {
   const messages: SentMessage[] = []
   return {

@@ -62,7 +62,7 @@ const page = (name: string, way: z.infer<typeof authorization>) => {
 </form><a href="${escapeHtml(cancelled.href)}">Cancel</a></main></html>`
 }
 
-/** The provider's side of a sign-in by redirect: choose who you are, and go back with a code. */
+/** Stands in for the page of Google or Apple: choose an account, and return with a code. */
 export const addProviderPage = (app: FastifyInstance, { sessions }: Services) => {
   const assertKnownReturn = (address: string, name: string, origin: string) => {
     const known = (["authorize", "signup", "attach"] as const).map(

@@ -3,7 +3,7 @@ import { z } from "zod"
 import type { Database } from "../database/database.ts"
 import type { Account } from "../people.ts"
 
-/** What a phone's push service hands to the app; every value in `data` is a text. */
+/** A message as the push service delivers it. Every value in `data` is a text. */
 export const pushMessage = z.object({
   messageId: z.string().optional(),
   notification: z.object({ title: z.string(), body: z.string() }).optional(),
@@ -16,11 +16,13 @@ const HEARTBEAT_MS = 20_000
 
 export type Pushes = ReturnType<typeof createPushes>
 
-/** Stands in for the push service: a browser listens under the push token that it has registered. */
+/**
+ * Stands in for the push service. Browsers listen under the push token that they have registered.
+ */
 export const createPushes = (database: Database) => {
   const owners = database.collection<{ appUserId: number }>("pushTokens")
   const listeners = new Map<string, Set<ServerResponse>>()
-  /** For browsers that are closed now, as a phone gets its messages once it is back. */
+  /** Messages for browsers that are closed, delivered when they are back. */
   const waiting = new Map<string, PushMessage[]>()
   let lastId = 0
 
@@ -47,10 +49,13 @@ export const createPushes = (database: Database) => {
 
     tokensOf: ({ id }: Account) => owners.keysOf(id).map(String),
 
-    /** A phone that has changed hands shows only its present user's messages. */
+    /**
+     * Moves the token to this account, so that a shared phone only gets its present user's
+     * messages.
+     */
     register: ({ id }: Account, token: string) => owners.set(token, { appUserId: id }),
 
-    /** Answers how many browsers are registered, listening now or not. */
+    /** Returns the number of registered browsers, whether they are listening or not. */
     send(account: Account, message: PushMessage) {
       const pushTokens = this.tokensOf(account)
       lastId += 1

@@ -6,7 +6,7 @@ import type { PushMessage } from "./pushes.ts"
 const DAY_MS = 24 * 3600 * 1000
 
 interface Reminder {
-  /** When the push service would be given the message. */
+  /** When the message is sent. */
   at: string
   message: Pick<PushMessage, "notification" | "data">
 }
@@ -16,7 +16,7 @@ export const toReminder = (at: string, subtype: string, title: string): Reminder
   message: { notification: { title, body: "" }, data: { type: "journaling", subtype } },
 })
 
-/** What somebody will be reminded of: tasks on their day, appointments a day ahead. */
+/** The reminders that an account will get: tasks on their day, appointments a day ahead. */
 export const listReminders = (services: Services, account: Account): Reminder[] => {
   const tasks = openTodoLists(services)
     .of(account)

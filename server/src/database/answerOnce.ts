@@ -7,9 +7,9 @@ const CIPHER = "aes-256-gcm"
 
 interface KeptAnswer {
   until: number
-  /** The first record that the request has created. */
+  /** The first record that the request created. */
   createdId: number
-  /** Only who knows the request's key can read it: what is deleted leaves no readable copy here. */
+  /** The answer, encrypted with the request's key: deleted data leave no readable copy here. */
   sealed: string
 }
 
@@ -30,9 +30,9 @@ const open = (key: string, text: string) => {
 }
 
 /**
- * A creation whose answer was lost is sent again with the same `Idempotency-Key`. It gets the answer
- * of the first time, and creates nothing, as long as the record stands. Other writes can be repeated
- * as they are.
+ * Creates a record only once. A request that is sent again with the same `Idempotency-Key`, because
+ * its answer was lost, gets the first answer as long as the record exists. Other writes can simply
+ * be repeated.
  */
 export const answerOnce = (
   app: FastifyInstance,

@@ -3,7 +3,7 @@ import { OWNERS, type OwnerKind, type Ownership } from "./owners.ts"
 
 export type Key = number | string
 
-/** Names stand in the queries themselves: only so an index is used. */
+/** Checks a name that becomes part of a query, as the index isn't used for parameters. */
 const nameOf = (text: string) => {
   if (!/^[\w-]+$/.test(text)) throw new Error(`"${text}" is no name.`)
   return text
@@ -11,7 +11,7 @@ const nameOf = (text: string) => {
 
 const OF_OWNER = "collection = ? AND ownerCollection = ? AND owner = ?"
 
-/** The records of one kind, in the order in which they were first stored. */
+/** The records of one kind, in the order of their creation. */
 export class Collection<T> {
   private readonly owner: (typeof OWNERS)[OwnerKind] | undefined
   private readonly literal: string
@@ -20,7 +20,7 @@ export class Collection<T> {
     private readonly database: Database,
     readonly name: string,
     ownership: Ownership,
-    /** Sorts an owner's records by this field, and finds them by it. */
+    /** The field by which an owner's records are sorted and found. */
     private readonly dateField?: string,
   ) {
     this.owner = ownership === "nobody" ? undefined : OWNERS[ownership]
@@ -53,7 +53,7 @@ export class Collection<T> {
     return this.all().find(matches)
   }
 
-  /** The records that have this value in this field; quick where INDEXED_FIELDS names the field. */
+  /** The records with this value in a field. Fast for INDEXED_FIELDS. */
   where(field: keyof T & string, value: Key): T[] {
     return this.select(
       `${this.literal} AND record ->> '${nameOf(field)}' = ? ORDER BY place`,
@@ -61,7 +61,7 @@ export class Collection<T> {
     )
   }
 
-  /** Removes the records that have a smaller number in this field, such as those that have expired. */
+  /** Removes the records with a smaller number in a field, such as expired ones. */
   deleteBelow(field: keyof T & string, value: number) {
     this.database.change(
       `DELETE FROM records WHERE ${this.literal} AND record ->> '${nameOf(field)}' < ?`,
@@ -69,7 +69,7 @@ export class Collection<T> {
     )
   }
 
-  /** All that belongs to one child, user ..., by date where records have one. */
+  /** The records of an owner, sorted by date if they have one. */
   of(owner: number): T[] {
     return this.select(`${OF_OWNER} ORDER BY time, place`, ...this.ofOwner(owner))
   }
@@ -79,21 +79,20 @@ export class Collection<T> {
     return this.database.read(sql, ...this.ofOwner(owner)).map(([key]) => key as Key)
   }
 
-  /** The dated records of an owner from `start` to `end`, both included. */
+  /** The records of an owner from `start` to `end`, both included. */
   between(owner: number, start: number, end: number): T[] {
     const where = `${OF_OWNER} AND time BETWEEN ? AND ? ORDER BY time, place`
     return this.select(where, ...this.ofOwner(owner), start, end)
   }
 
-  /** The newest dated record of an owner before a time. */
   lastBefore(owner: number, time: number): T | undefined {
     const where = `${OF_OWNER} AND time < ? ORDER BY time DESC, place DESC LIMIT 1`
     return this.select(where, ...this.ofOwner(owner), time)[0]
   }
 
   /**
-   * The newest records of an owner, newest first, or the next older ones before a record that is
-   * known already. Records without a date count by the order in which they were stored.
+   * The newest records of an owner, newest first; with `before`, those older than that record.
+   * Records without a date are sorted by their creation.
    */
   newest(owner: number, count: number, before?: Key): T[] {
     const place = this.dateField ? "time, place" : "place"
@@ -127,7 +126,7 @@ export class Collection<T> {
     return record
   }
 
-  /** Removes a record, and with it all that belongs to it. */
+  /** Removes a record and everything that belongs to it. */
   delete(key: Key) {
     this.database.change("DELETE FROM records WHERE collection = ? AND key = ?", this.name, key)
   }
@@ -154,7 +153,7 @@ export class Collection<T> {
   }
 
   private timeOf(record: T, field: string) {
-    // A text with a day only counts as midnight UTC.
+    // A day text counts as midnight in UTC.
     const time = Date.parse(Reflect.get(Object(record), field))
     if (Number.isNaN(time)) throw new Error(`${this.name}: a record has no time in ${field}.`)
     return time

@@ -7,22 +7,25 @@ import { Turns } from "./turns.ts"
 
 type Value = Key | null
 
-/** How long deleted text may still be read in the write-ahead log. */
+/** In ms, how long deleted text can stay readable in the write-ahead log. */
 const TIDY_MS = 1_000
 
-/** A closed connection would keep its lock for as long as a statement of it is in memory. */
+/**
+ * Frees the file. Without it a closed connection keeps its lock until its statements are
+ * garbage-collected.
+ */
 export const release = (sqlite: Sqlite.Database) => {
   try {
     sqlite.exec("PRAGMA journal_mode = DELETE; PRAGMA locking_mode = NORMAL; PRAGMA user_version")
   } catch {
-    // A full disk, for example. The next start tidies up.
+    // Fails for example on a full disk. The next start cleans up.
   }
   sqlite.close()
 }
 
 /**
- * The records on disk; nothing is kept in memory. Requests use it one after the other: each has a
- * turn, in which nobody else reads or writes, and what it changes is kept as a whole or not at all.
+ * The records on disk. Requests take turns: during a turn nobody else reads or writes, and its
+ * changes are saved as a whole or not at all.
  */
 export class Database {
   private readonly statements = new Map<string, Sqlite.Statement>()
@@ -50,12 +53,12 @@ export class Database {
     return new Database(new Sqlite(":memory:"))
   }
 
-  /** The type is the caller's promise: the database only ever holds what this program wrote. */
+  /** The type isn't checked: only this program writes to the database. */
   collection<T>(name: keyof typeof COLLECTIONS) {
     return new Collection<T>(this, name, COLLECTIONS[name])
   }
 
-  /** A number that no record of any kind has ever had, so that ids can't be mixed up. */
+  /** Returns a new id. Ids are unique across all kinds of records. */
   nextId() {
     this.lastId += 1
     this.change("UPDATE lastId SET value = max(value, ?)", this.lastId)
@@ -64,17 +67,17 @@ export class Database {
     return this.lastId
   }
 
-  /** The first record that the current request has created. */
+  /** The id of the first record that the current request has created. */
   firstCreated() {
     return this.turns.current()?.firstId
   }
 
-  /** Whether a record still stands, of whatever kind it is. It looks through all. */
+  /** Whether a record of any kind has this id. Slow. */
   isStanding(id: number) {
     return this.read("SELECT 1 FROM records WHERE key = ? LIMIT 1", id).length > 0
   }
 
-  /** Whom or what a record belongs to. */
+  /** The owner of a record. */
   ownerOf(collection: string, key: Key) {
     const [[collectionOfOwner, owner] = []] = this.read(
       "SELECT ownerCollection, owner FROM records WHERE collection = ? AND key = ?",
@@ -84,7 +87,7 @@ export class Database {
     return owner ? { collection: String(collectionOfOwner), key: owner as Key } : undefined
   }
 
-  /** Gives all that belongs to one family, child ... to another. */
+  /** Gives everything that belongs to one owner to another. */
   handOver(kind: OwnerKind, from: number, to: number) {
     const { collection, field } = OWNERS[kind]
     this.change(
@@ -98,9 +101,9 @@ export class Database {
     )
   }
 
-  /** Rows as lists of their columns. */
+  /** Runs a query and returns its rows as arrays. */
   read(sql: string, ...values: Value[]) {
-    // A turn that was ended for its length reads nothing any more.
+    // Throws if the turn was ended because it took too long.
     this.turns.current()
     return this.prepare(sql).raw().all(values) as unknown[][]
   }
@@ -110,7 +113,7 @@ export class Database {
     try {
       this.prepare(sql).run(values)
     } catch (error) {
-      // Some failures, such as a full disk, take back all that the turn has changed.
+      // Some failures, such as a full disk, undo all changes of the turn.
       if (turn && !this.isInTransaction()) turn.failure = error
       throw error
     }
@@ -118,14 +121,14 @@ export class Database {
   }
 
   /**
-   * Keeps all that `work` changes or, when it throws, none of it. Nobody else reads or writes
-   * meanwhile, so `work` waits for nothing but the database: see `outsideTurn` and `afterCommit`.
+   * Runs `work` in a turn: saves all its changes or, if it throws, none. Others wait meanwhile, so
+   * it must not wait for anything but the database: see `outsideTurn` and `afterCommit`.
    */
   transaction<T>(work: () => T | Promise<T>): Promise<T> {
     return this.turns.take(work)
   }
 
-  /** Ends the current turn before its work has ended: an answer is about to leave. */
+  /** Ends the current turn early, because its answer is about to be sent. */
   endTurn(isKept: boolean) {
     return this.turns.endEarly(isKept)
   }
@@ -138,11 +141,11 @@ export class Database {
   }
 
   private isInTransaction() {
-    // Asking a closed connection would end the program.
+    // Using a closed connection would crash the program.
     return this.sqlite.open && this.sqlite.inTransaction
   }
 
-  /** What was deleted or replaced is gone from the log, too. */
+  /** Removes deleted and replaced text from the log soon. */
   private tidySoon() {
     this.tidying ??= setTimeout(() => {
       this.tidying = undefined
@@ -156,7 +159,7 @@ export class Database {
   }
 
   private prepare(sql: string) {
-    // A statement would still write after the end. Requests can come while the services close.
+    // Requests can still arrive while the services close, and a statement would still write.
     if (!this.sqlite.open) throw new Refusal(503, "The database is not open any more.")
     const statement = this.statements.get(sql) ?? this.sqlite.prepare(sql)
     this.statements.set(sql, statement)

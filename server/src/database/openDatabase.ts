@@ -48,7 +48,7 @@ uploads are kept in ${join(folder, FORMER)}.`,
   )
 }
 
-/** Another program that still writes there is told apart from a file that nobody can open. */
+/** Makes sure that no other program uses the folder. */
 const assertFree = (folder: string) => {
   try {
     release(connect(folder))
@@ -66,7 +66,7 @@ const moveAside = async (folder: string) => {
   console.log(`The former data is kept in ${place}.`)
 }
 
-/** The database in a folder. A reset moves what is there aside, uploaded files included. */
+/** Opens the database in a folder. A reset moves the old one aside, with the uploaded files. */
 export const openDatabase = async (folder: string, isReset = false) => {
   await mkdir(folder, { recursive: true })
   if (isReset && existsSync(join(folder, FILE))) await moveAside(folder)

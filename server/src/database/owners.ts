@@ -17,10 +17,10 @@ export const OWNERS = {
 } as const
 
 export type OwnerKind = keyof typeof OWNERS
-/** "nobody" is for what the services keep for themselves. */
+/** "nobody" is for records without an owner. */
 export type Ownership = OwnerKind | "nobody"
 
-/** Every collection, and whose its records are. Those of records/kinds.ts say it there. */
+/** All collections and their owners. Those in records/kinds.ts are listed there. */
 export const COLLECTIONS = {
   accounts: "nobody",
   answers: "nobody",
@@ -28,7 +28,7 @@ export const COLLECTIONS = {
   secrets: "nobody",
   switches: "nobody",
 
-  // A family goes with the account that has founded it.
+  // A family is removed with the account that founded it.
   families: "user",
   children: "family",
   pregnancies: "user",
@@ -40,7 +40,7 @@ export const COLLECTIONS = {
   media: "user",
   pushTokens: "user",
 
-  // Who has paid can prove it after the account is closed, too.
+  // Kept after the account is closed, as a proof of payment.
   payments: "nobody",
   slotChanges: "nobody",
   consultations: "user",
@@ -67,7 +67,7 @@ export const COLLECTIONS = {
   "todo-task": "todoList",
 } satisfies Record<string, Ownership>
 
-/** By which fields records are looked for, besides their keys and owners. */
+/** Fields by which records are searched, besides their keys and owners. They get an index. */
 export const INDEXED_FIELDS: Record<string, readonly string[]> = {
   accounts: ["email", "familyId", "mediaId", "phone"],
   answers: ["until"],

@@ -24,8 +24,7 @@ const TABLES = `
 `
 
 /**
- * What brings the records of an older program up to date, oldest first. Add to its end; never change
- * what stands here.
+ * Migrations of stored records, oldest first. Only add to the end; never change an existing one.
  */
 const CHANGES = [
   `
@@ -42,7 +41,10 @@ const CHANGES = [
   `,
 ]
 
-/** "accounts.email": the same expression as in the queries, or the index isn't used. */
+/**
+ * An expression such as "accounts.email" has to be the same as in the queries, or the index isn't
+ * used.
+ */
 const createIndexes = Object.entries(INDEXED_FIELDS)
   .flatMap(([collection, fields]) =>
     fields.map(
@@ -55,7 +57,7 @@ const createIndexes = Object.entries(INDEXED_FIELDS)
 const readNumber = (sqlite: Sqlite.Database, sql: string) =>
   Number((sqlite.prepare(sql).raw().all() as unknown[][])[0]?.[0])
 
-/** Creates the tables, or brings those of an older program up to date: all of it or nothing. */
+/** Creates the tables, or migrates those of an older version, in one transaction. */
 export const prepareSchema = (sqlite: Sqlite.Database) => {
   const isNew = readNumber(sqlite, "SELECT count(*) FROM sqlite_master") === 0
   const version = isNew ? CHANGES.length : readNumber(sqlite, "PRAGMA user_version")
@@ -63,7 +65,7 @@ export const prepareSchema = (sqlite: Sqlite.Database) => {
     throw new Error(
       "The data were written by a newer version of the local services. Update the project, or start with --reset to begin anew: the newer data are kept.",
     )
-  // What is deleted can't be read from the file any more.
+  // Overwrites deleted text in the file.
   sqlite.exec("PRAGMA foreign_keys = ON; PRAGMA secure_delete = ON; BEGIN")
   try {
     sqlite.exec(TABLES + CHANGES.slice(version).join("") + createIndexes)

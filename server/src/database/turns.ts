@@ -3,13 +3,13 @@ import { Refusal } from "../refusal.ts"
 
 const BUSY = "The services are busy. Please try again."
 
-/** One request's time with the database. */
+/** The time in which a request has the database for itself. */
 interface Turn {
   readonly turns: Turns
   hasChanges: boolean
   /** The first id that was given to a new record. */
   firstId?: number
-  /** Why nothing of it can be kept. */
+  /** The reason why nothing of the turn can be saved. */
   failure?: unknown
   limit?: ReturnType<typeof setTimeout>
   readonly afterCommit: (() => unknown)[]
@@ -23,18 +23,18 @@ interface Transactions {
   rollBack(): void
 }
 
-/** Lets one request after the other use the database. */
+/** Lets requests use the database one after the other. */
 export class Turns {
   private present: Turn | undefined
   private readonly waiting: (() => void)[] = []
 
   constructor(
     private readonly transactions: Transactions,
-    /** Nobody waits longer for a turn, and no turn lasts longer. */
+    /** In ms, the longest time to wait for a turn, and the longest turn. */
     private readonly patienceMs: number,
   ) {}
 
-  /** The turn in which this is called; undefined outside of any. */
+  /** The turn of the calling code; undefined outside of any. */
   current() {
     const turn = turnOfRequest.getStore()
     if (turn?.turns !== this) return undefined
@@ -59,7 +59,7 @@ export class Turns {
     return result
   }
 
-  /** Ends the current turn although its work goes on. */
+  /** Ends the current turn while its code is still running. */
   async endEarly(isKept: boolean) {
     const turn = this.current()
     if (!turn) return
@@ -121,7 +121,7 @@ export class Turns {
     turn.hasChanges = false
   }
 
-  /** Takes back what isn't committed, and lets the next one in. */
+  /** Undoes uncommitted changes, and starts the next turn. */
   private end(turn: Turn) {
     if (turn !== this.present) return
     clearTimeout(turn.limit)
@@ -135,7 +135,7 @@ export class Turns {
   }
 }
 
-/** What has been changed stays, whatever fails afterwards. */
+/** Failures are only logged, as the changes are saved. */
 const runAfterCommit = async ({ afterCommit }: Pick<Turn, "afterCommit">) => {
   for (const work of afterCommit.splice(0))
     try {
@@ -146,8 +146,8 @@ const runAfterCommit = async ({ afterCommit }: Pick<Turn, "afterCommit">) => {
 }
 
 /**
- * Does what must follow a stored change, and must not happen without it: a code, a mail, a push, an
- * event to the open apps, a removed file. It runs before the answer leaves; not at all when the
+ * Runs code that must follow a saved change, and never happen without it: sending a code, mail,
+ * push or live event, or removing a file. Runs before the answer is sent, and not at all if the
  * request fails.
  */
 export const afterCommit = (work: () => unknown) => {
@@ -157,8 +157,9 @@ export const afterCommit = (work: () => unknown) => {
 }
 
 /**
- * Waits for something else than the database (a hash, a file, another service) while other requests
- * go on. It comes before the request's first change; what was read before may be out of date.
+ * Waits for something other than the database (a hash, a file, another service) while other
+ * requests continue. Call it before the request's first change, and read again what you have read
+ * before.
  */
 export const outsideTurn = <T>(work: () => Promise<T>): Promise<T> => {
   const turn = turnOfRequest.getStore()

@@ -1,4 +1,3 @@
-/** One password for everybody in the demo. */
 export const DEMO_PASSWORD = "Bonjour1"
 
 export const DEMO_ACCOUNTS = [
@@ -11,7 +10,7 @@ export const DEMO_ACCOUNTS = [
   { email: "grace@demo.example", firstName: "Grace", about: "English, signs in with an SMS code" },
 ]
 
-/** Who is offered on the page that stands in for Google and Apple. */
+/** The people on the page that stands in for Google and Apple. */
 export const DEMO_IDENTITIES = [
   { email: "olivia@demo.example", givenName: "Olivia", note: "her account is linked" },
   {

@@ -4,7 +4,7 @@ import { createChance, dayAgo, isOfLastDay, later, minutesAgo, timeAgo } from ".
 
 type Chance = ReturnType<typeof createChance>
 
-/** The last day counts back from now: at whatever hour one looks, the same has just happened. */
+/** In minutes before now, so that there is always a recent feed. */
 const LATEST_FEEDS = [50, 230, 405, 590, 775, 1_010, 1_250]
 const LATEST_DIAPERS = [35, 205, 390, 560, 770, 1_000, 1_240]
 
@@ -41,7 +41,7 @@ const addFeeds = (records: Records, childId: number, days: number, chance: Chanc
   }
 }
 
-/** Start and length in hours; a night that is broken at first and whole later. */
+/** Start and length of a day's sleeps, in hours. Nights are broken at first. */
 const sleepsAt = (age: number): [type: "NAP" | "NIGHT", hour: number, length: number][] => {
   if (age < 60)
     return [
@@ -149,7 +149,9 @@ const addFirstTimes = (records: Records, childId: number, days: number) => {
     records.list({ base: "child-care-entries" }).add({ childId, date: dayAgo(days - age), symptom })
 }
 
-/** The last days' new foods, by their ids in the demo content; the newest is yesterday's. */
+/**
+ * The foods tried in the last days, by their ids in the demo content. The newest is from yesterday.
+ */
 const FIRST_FOODS = [
   [1, "liked"],
   [17, "loved"],
@@ -167,7 +169,7 @@ const addFoods = (records: Records, childId: number) => {
   }
 }
 
-/** Months of everything, from the birth on. */
+/** Adds entries of every kind for the months since the birth. */
 export const addBabyDays = (records: Records, { id }: Child, days: number) => {
   const chance = createChance(id)
   addFeeds(records, id, days, chance)
@@ -179,7 +181,7 @@ export const addBabyDays = (records: Records, { id }: Child, days: number) => {
   addGrowth(records, id, days)
 }
 
-/** The last two months of a child who no longer needs everything written down. */
+/** Adds two months of fewer entries, for an older child. */
 export const addToddlerDays = (records: Records, { id }: Child, days: number) => {
   const chance = createChance(id)
   addSleeps(records, id, { days: 60, ageThen: days - 60 }, chance)

@@ -6,12 +6,12 @@ import type { Account, Child } from "../people.ts"
 import { timeAgo } from "./days.ts"
 
 interface Line {
-  /** A member of the family; otherwise the professional speaks. */
+  /** The author, if it is a member of the family; otherwise a professional. */
   from?: Account
   /** Days ago, and the hour of that day. */
   at: [days: number, hour: number]
   text?: Record<Language, string>
-  /** A card in place of words. */
+  /** A card instead of a text. */
   card?: { type: "post" | "guide"; content: number }
 }
 
@@ -30,7 +30,7 @@ const tell = ({ rooms }: Services, room: Room, reader: Account, lines: Line[]) =
 const FEVER = 32
 const WHEN_TO_SEEK_ADVICE = 1
 
-/** A fever at night, and what became of it. The last answer hasn't been read yet. */
+/** A conversation about a fever at night. The last answer is unread. */
 export const addFeverTalk = (
   services: Services,
   child: Child,
@@ -95,7 +95,7 @@ export const addFeverTalk = (
     services.rooms.markSeen(room, reader, timeAgo(1, 19.7).toISOString())
 }
 
-/** What one hardly dares to ask, five months after a birth. */
+/** A conversation about a mother's body, five months after the birth. */
 export const addPostpartumTalk = (services: Services, camille: Account) => {
   const room = { id: camille.id, parent: camille }
   tell(services, room, camille, [
@@ -129,7 +129,7 @@ export const addPostpartumTalk = (services: Services, camille: Account) => {
   services.rooms.markSeen(room, camille, timeAgo(9, 15.5).toISOString())
 }
 
-/** The womb practises, and somebody wonders. */
+/** A conversation about practice contractions. */
 export const addPregnancyTalk = (services: Services, emma: Account) => {
   const room = { id: emma.id, parent: emma }
   tell(services, room, emma, [

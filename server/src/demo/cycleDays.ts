@@ -6,14 +6,14 @@ import { createChance, dayAgo, timeAgo } from "./days.ts"
 
 type Chance = ReturnType<typeof createChance>
 
-/** Newest first; the running cycle has reached its middle. */
+/** Newest first. The current cycle is at its middle. */
 const CYCLE_LENGTHS = [28, 29, 27, 28, 30, 28, 27, 29, 28, 28]
 const RUNNING_SINCE = 13
 const OVULATION_FROM_END = 15
-/** Writing the temperature down every morning came later. */
+/** Only the latest cycles have temperatures. */
 const CYCLES_WITH_TEMPERATURE = 4
 
-/** What is noted on a day, counted from the first one of the period. */
+/** The entries of a day, counted from the first one of the period. */
 const notesOf = (day: number, length: number, chance: Chance): string[] => {
   const fromOvulation = day - (length - OVULATION_FROM_END)
   if (day === 0) return ["MENSTRUAL_FLOW_MEDIUM", "MENSTRUATION_PAIN_MEDIUM", "CRAMPS"]
@@ -30,7 +30,7 @@ const notesOf = (day: number, length: number, chance: Chance): string[] => {
   return []
 }
 
-/** Nine months of cycles, with all that one writes down when hoping for a child. */
+/** Adds nine months of cycles of a woman who tries to conceive. */
 export const addCycleDays = (services: Services, { id: appUserId }: Account) => {
   const { records } = services
   const chance = createChance(appUserId)

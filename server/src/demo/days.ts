@@ -1,12 +1,12 @@
 const MINUTE_MS = 60_000
 const DAY_MS = 24 * 60 * MINUTE_MS
 
-/** The day so many days ago; a negative number lies ahead. */
+/** The day text of so many days ago; a negative number is in the future. */
 export const dayAgo = (days: number) =>
-  // Canadians write a day as records hold it.
+  // Canadian dates have the form "YYYY-MM-DD".
   new Date(Date.now() - days * DAY_MS).toLocaleDateString("en-CA")
 
-/** A time of that day on this machine's clock, in hours: 13.5 is half past one. */
+/** The instant of a time on that day, in this machine's zone. 13.5 is half past one. */
 export const timeAgo = (days: number, hour: number) => {
   const midnight = new Date(`${dayAgo(days)}T00:00`)
   return new Date(midnight.getTime() + hour * 60 * MINUTE_MS)
@@ -18,7 +18,7 @@ export const isOfLastDay = (time: Date) => time.getTime() > Date.now() - DAY_MS
 
 export const later = (time: Date, minutes: number) => new Date(time.getTime() + minutes * MINUTE_MS)
 
-/** The same "random" numbers in every run, so that pictures of the demo can be compared. */
+/** A random generator with the same numbers in every run, so that screenshots can be compared. */
 export const createChance = (seed: number) => {
   let state = seed
   const next = () => {

@@ -98,7 +98,7 @@ const addPregnancy = (services: Services, emma: Account, daysPregnant: number) =
     if (chance.is(0.7)) note(ago, chance.of(["BACK_PAIN", "BACK_PAIN", "HEARTBURN", "FATIGUE"]))
     if (chance.is(0.7)) note(ago, chance.of(["HAPPY", "HAPPY", "CALM", "LACK_OF_ENERGY"]))
   }
-  // The womb practises: a few short ones, far apart.
+  // Practice contractions: few, short and far apart.
   const practice = [0, 11, 27, 36].map(minutes => ({
     date: later(timeAgo(2, 20), minutes).toISOString(),
     durationSeconds: chance.whole(20, 45),
@@ -121,7 +121,7 @@ const addPregnancy = (services: Services, emma: Account, daysPregnant: number) =
     addAppointment(services, emma, { ...visit, targetedAppUserId: emma.id })
 }
 
-/** Lists of things to do, of which the first task is done. */
+/** Adds to-do lists, each with its first task done. */
 const addTodoLists = (
   services: Services,
   { familyId }: Account,
@@ -142,7 +142,7 @@ const READING = [
   ["dailyTips", "daily-tip"],
 ] as const
 
-/** Some of the content, kept and partly read. */
+/** Marks some content as favourite or read. */
 const addReading = ({ database }: Services, { id }: Account) => {
   const library = openLibrary("en")
   for (const [kind, name] of READING)
@@ -153,7 +153,7 @@ const addReading = ({ database }: Services, { id }: Account) => {
     }
 }
 
-/** The people of the demo. Their dates are counted from today. */
+/** Adds the people of the demo, with dates relative to today. */
 export const addDemoFamilies = async (services: Services) => {
   const passwordHash = await hashPassword(DEMO_PASSWORD)
   const photos = await Promise.all(

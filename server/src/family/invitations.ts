@@ -1,7 +1,7 @@
 import { type Account, hasProvenEmail, type Invitation, type People } from "../people.ts"
 import { refuse } from "../refusal.ts"
 
-/** The sentences are read by the app word for word. */
+/** The app compares these sentences, so don't change them. */
 const INVITE_FAILURES = {
   sharing: "This family already count more than one member",
   pending: "1 pending invite already existing",
@@ -16,7 +16,7 @@ const assertSameCountry = (one: Account, other: Account) => {
     refuse(400, "The two accounts belong to different countries.", "FAMILY_INVITE_INVALID_COUNTRY")
 }
 
-/** An invitation is for whoever has shown that the address is theirs. */
+/** The invitation to an account, which needs a proven address. */
 export const receivedInvitation = (people: People, account: Account) =>
   hasProvenEmail(account) ? people.invitations.where("targetEmail", account.email)[0] : undefined
 
@@ -38,18 +38,20 @@ export const invite = (people: People, sender: Account, targetEmail: string) => 
   return people.invitations.set(id, { id, appUserId: sender.id, targetEmail })
 }
 
-/** Brings a guest into the family of a founder; both must be on their own until then. */
+/** Adds a guest to a founder's family. Neither may share a family yet. */
 export const joinFamily = (people: People, guest: Account, founder: Account) => {
   if (guest.id === founder.id) refuse(400, INVITE_FAILURES.acceptOwn)
   if (people.coparentOf(founder)) refuse(400, INVITE_FAILURES.sharing)
   if (people.coparentOf(guest)) refuse(400, INVITE_FAILURES.targetSharing)
   assertSameCountry(founder, guest)
   people.change(guest, { familyId: founder.familyId })
-  // What either of them had sent can't be accepted any more.
+  // Withdraws the invitations that either of them has sent.
   for (const { id } of [guest, founder]) people.invitations.deleteOf(id)
 }
 
-/** What a father has entered of a pregnancy stays with the mother when their ways part. */
+/**
+ * Leaves the pregnancies that the father has entered to the mother, before the family separates.
+ */
 export const leavePregnanciesToMother = (people: People, { familyId }: Account) => {
   const mother = people.motherIn(familyId)
   const father = people.members(familyId).find(({ profile }) => profile.sex === "masculine")
@@ -58,7 +60,7 @@ export const leavePregnanciesToMother = (people: People, { familyId }: Account) 
     people.pregnancies.set(pregnancy.id, { ...pregnancy, appUserId: mother.id })
 }
 
-/** Whoever came as a guest goes back to the own family, with the records of that family. */
+/** Moves the guest back to their own family, with its records. */
 export const endSharing = (people: People, guest: Account) => {
   leavePregnanciesToMother(people, guest)
   return people.change(guest, { familyId: guest.ownFamilyId })

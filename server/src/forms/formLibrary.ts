@@ -9,14 +9,16 @@ const PUBLISHED = "2026-10-01T08:00:00.000Z"
 /** A text in every language. */
 type Translated = Record<string, string>
 
-/** The source holds a step's screens in their order, and its texts in every language. */
+/**
+ * The source of a questionnaire: steps with their screens in order, and texts in every language.
+ */
 interface Source {
-  /** The names under which each language's form is asked for. */
+  /** The slug of the form in each language. */
   slugs: Record<string, string>
   title: Translated
   questionCount: number
   steps: { id: string; title: Translated; screens: Screen[]; links?: FormStep["links"] }[]
-  /** The tags of every result whose condition holds; "{mood}" stands for the answer to "mood". */
+  /** Tags to add when a condition holds. "{mood}" is replaced by the answer to "mood". */
   results: { condition?: Condition; tags: (string | Translated)[] }[]
 }
 
@@ -34,7 +36,7 @@ const isTranslated = (value: object): value is Translated => "en" in value
 
 const PICTURES = "/files/content/pictures/"
 
-/** Takes one language's texts, and gives pictures their whole address. */
+/** Picks the texts of one language, and completes the addresses of pictures. */
 const localize = (value: unknown, language: string, origin: string): unknown => {
   if (Array.isArray(value)) return value.map(part => localize(part, language, origin))
   if (typeof value === "string")
@@ -101,11 +103,11 @@ const getSources = () => {
 
 export const getFormSlugs = () => [...getSources().keys()]
 
-/** The name of a questionnaire in one language, from that in any other. */
+/** The slug of a questionnaire in one language, given that in any other. */
 export const getFormSlug = (slug: string, language: string) =>
   getSources().get(slug)?.source.slugs[language] ?? slug
 
-/** A questionnaire as it is served, and what follows from its answers. */
+/** Returns a questionnaire as it is served, and the tags that follow from its answers. */
 export const findForm = (slug: string, origin: string) => {
   const known = getSources().get(slug)
   if (!known) return undefined

@@ -28,7 +28,7 @@ export interface StoredAnswers extends z.infer<typeof payload> {
   slug: string
 }
 
-/** A tag that speaks of an answer is left out where there is none. */
+/** Fills an answer into a tag. Undefined if there is no such answer. */
 const fillIn = (tag: string, answers: FormAnswer[]): string[] => {
   let isComplete = true
   const filled = tag.replace(/\{(\w+)\}/g, (_, name: string) => {
@@ -82,7 +82,7 @@ export const formRoutes: Routes = (app, services) => {
     const known = stored.get(id) ?? refuse(404, "These answers don't exist.")
     if (known.appUserId !== account.id) refuse(403, "These answers are somebody else's.")
     const { answers, ...changes } = payload.parse(request.body)
-    // An empty list ends a form that broke: what was answered before still counts.
+    // The app sends an empty list when a form has crashed: the earlier answers are kept.
     stored.set(id, { ...known, ...changes, ...(answers.length && { answers }) })
     return {}
   })

@@ -23,7 +23,7 @@ const readForm = (slug: string) => {
   }
 }
 
-/** One answer of each kind that can lead somewhere else. */
+/** One answer for each way that a question can lead. */
 const getAnswers = ({ type, options }: FormDefinition["questions"][number]): string[] => {
   const keys = Array.isArray(options) ? options.map((option: QuestionOption) => option.key) : []
   if (type === QuestionType.RADIO) return keys
@@ -32,7 +32,7 @@ const getAnswers = ({ type, options }: FormDefinition["questions"][number]): str
   return options && "primaryKey" in options ? [String(options.primaryKey)] : ["words"]
 }
 
-/** Every way through a questionnaire. */
+/** Walks every path through a questionnaire. */
 const walkAll = (slug: string, persona?: string): readonly FormAnswer[][] => {
   const { form, questions, templates } = readForm(slug)
   const userData = persona

@@ -6,7 +6,7 @@ import { openSingles } from "../records/singleRoutes.ts"
 
 const NEWBORN_DAYS = 120
 
-/** For whom the app is now, by what the account's family tells. */
+/** The situation of the account's family, which decides what the app shows. */
 export const getPersona = (services: Services, { id, familyId }: Account) => {
   const { people } = services
   if (people.pregnanciesOf(familyId).some(({ active }) => active)) return "pregnancy"

@@ -14,7 +14,7 @@ after(async () => {
   await app.close()
 })
 
-/** As the app opens it: polling first, which can carry the token, then a web socket. */
+/** Connects like the app: by polling, which can carry the token, then by web socket. */
 const connect = (token: string) => {
   const extraHeaders = { authorization: `jwt ${token}` }
   const socket = io(app.address, {
@@ -26,7 +26,7 @@ const connect = (token: string) => {
   return socket
 }
 
-/** What the next event of a connection carries. */
+/** Resolves with the payload of the next event. */
 const next = (socket: Pick<Socket, "once">, event: string) =>
   // biome-ignore lint/suspicious/noExplicitAny: tests state what they expect
   new Promise<any>(resolve => {

@@ -4,24 +4,24 @@ import { Server, type Socket } from "socket.io"
 import type { Sessions } from "../auth/sessions.ts"
 import type { Account, People } from "../people.ts"
 
-/** Below the app's build setting NEST_SOCKET_URL. */
+/** Has to be below the app's setting NEST_SOCKET_URL. */
 const PATH = "/chat/socket.io"
-/** The longest delay of a timer. */
+/** The longest possible delay of a timer. */
 const LONGEST_MS = 2 ** 31 - 1
 
-/** Answers an event that the app sends. The payload is outside input: check it. */
+/** Handles an event from an app. Check the payload: it can be anything. */
 type Handler = (sender: Account, payload: unknown) => void | Promise<void>
 
 export type Live = ReturnType<typeof createLive>
 
-/** The live connections of the apps that are open. Each belongs to a session, and ends with it. */
+/** The live connections of open apps. Each belongs to a session and is closed with it. */
 export const createLive = (sessions: Sessions, people: People) => {
-  // It listens nowhere: the routes below hand their requests to it.
+  // Doesn't listen itself: the routes below pass requests to it.
   const http = createServer()
   const io = new Server(http, { path: PATH, serveClient: false })
   const handlers = new Map<string, Handler>()
 
-  /** The account of a connection. Ends the connection when its session has ended. */
+  /** Returns the account of a connection, or closes the connection if its session has ended. */
   const accountOf = (socket: Socket) => {
     const account = sessions.accountOf(socket.data.sessionId)
     if (!account) socket.disconnect(true)
@@ -47,14 +47,14 @@ export const createLive = (sessions: Sessions, people: People) => {
       try {
         if (sender) await handlers.get(event)?.(sender, payload)
       } catch (error) {
-        // There is no answer that could tell it.
+        // Logged, as the sender expects no answer.
         console.error(`The event ${event} has failed.`, error)
       }
     })
   })
 
   return {
-    /** Serves the connections. Other hooks of `app` hold for them too. */
+    /** Adds the routes of the connections. Hooks of `app` apply to them. */
     attach(app: FastifyInstance) {
       app.register(async scope => {
         scope.removeAllContentTypeParsers()
@@ -74,14 +74,14 @@ export const createLive = (sessions: Sessions, people: People) => {
       app.server.on("upgrade", (request, socket, head) => {
         if (request.url?.startsWith(PATH)) http.emit("upgrade", request, socket, head)
       })
-      // Signing out, a new password or a closed account end connections at once.
+      // Closes connections at once after a sign-out, a new password or a closed account.
       app.addHook("onResponse", async ({ method }) => {
         if (method !== "GET") for (const socket of io.sockets.sockets.values()) accountOf(socket)
       })
       app.addHook("preClose", () => io.close())
     },
 
-    /** Sends an event to whoever sees the records of a family now. Call it after the commit. */
+    /** Sends an event to all accounts that see a family's records. Call it after the commit. */
     sendToFamily(familyId: number, event: string, payload: unknown) {
       for (const socket of io.sockets.sockets.values()) {
         const account = accountOf(socket)
@@ -90,13 +90,13 @@ export const createLive = (sessions: Sessions, people: People) => {
       }
     },
 
-    /** Sends an event to one person's phones alone. Call it after the commit. */
+    /** Sends an event to the phones of one account. Call it after the commit. */
     sendToAccount(id: number, event: string, payload: unknown) {
       for (const socket of io.sockets.sockets.values())
         if (accountOf(socket)?.id === id) socket.emit(event, payload)
     },
 
-    /** Names who answers an event of the app. */
+    /** Sets the handler of an event that apps send. */
     onEvent(event: string, handler: Handler) {
       handlers.set(event, handler)
     },

@@ -3,7 +3,7 @@ import { after, before, test } from "node:test"
 import { createApp } from "../app.ts"
 import { markSeen } from "../content/views.ts"
 import { signIn } from "../testClient.ts"
-import { MOODS, type Note, SYMPTOMS, tellWeek } from "./recap.ts"
+import { createRecap, MOODS, type Note, SYMPTOMS } from "./recap.ts"
 
 let app: Awaited<ReturnType<typeof createApp>>
 before(async () => {
@@ -121,11 +121,11 @@ test("a warning sign comes before what was noted most often", () => {
   ]
   for (const [noted, at, advice, encouragement] of cases) {
     const notes = week(...often, noted).map(note => ({ ...note, week: at }))
-    const told = tellWeek(notes, at, "en")?.advice
+    const told = createRecap(notes, at, "en")?.advice
     assert.match(told?.advice ?? "", advice, `${noted} in week ${at}`)
     assert.match(told?.encouragement ?? "", encouragement, noted)
   }
-  const warned = tellWeek(week("BLEEDING", "BLEEDING", "BLEEDING"), 30, "en")
+  const warned = createRecap(week("BLEEDING", "BLEEDING", "BLEEDING"), 30, "en")
   assert.equal(warned?.physicalSymptoms.comparison, null)
 })
 
@@ -134,7 +134,7 @@ test("every symptom and mood has its words in every language", () => {
     for (const at of [10, 38]) {
       for (const item of SYMPTOMS) {
         const notes = [item, item, item].map(each => ({ week: at, item: each }))
-        const told = tellWeek(notes, at, language)
+        const told = createRecap(notes, at, language)
         assert.ok(told?.advice.advice && told.advice.encouragement, `${item} ${language} ${at}`)
       }
       for (const item of MOODS) {
@@ -142,7 +142,7 @@ test("every symptom and mood has its words in every language", () => {
           week: at,
           item: each,
         }))
-        assert.ok(tellWeek(notes, at, language)?.advice.encouragement, `${item} ${language}`)
+        assert.ok(createRecap(notes, at, language)?.advice.encouragement, `${item} ${language}`)
       }
     }
 })

@@ -3,17 +3,17 @@ import { join } from "node:path"
 import type { Language } from "../content/library.ts"
 
 interface Advice {
-  /** The symptoms or moods that it is for; none for who noted none. */
+  /** The symptoms or moods that it is for; empty for a week without any. */
   items: string[]
-  /** Later weeks have another advice. */
+  /** The last week in which the advice applies. */
   untilWeek?: number
   text: Record<Language, string>
 }
 
 interface Texts {
-  /** How many women have a symptom in each trimester. */
+  /** The share of women with a symptom, in per cent, for each trimester. */
   womenPercent: Record<string, number[]>
-  /** What comes first, however seldom it was noted. */
+  /** Advice for symptoms that need attention. Comes first, even if they are rare. */
   symptomWarnings: Advice[]
   symptomAdvice: Advice[]
   moodWarnings: Advice[]
@@ -26,19 +26,19 @@ const texts: Texts = JSON.parse(
 const itemsOf = (...lists: Advice[][]) =>
   new Set(lists.flat().flatMap(({ items }) => items)) as ReadonlySet<string>
 
-/** What counts. The user's own texts don't, nor what says that all is well, nor her love life. */
+/** The symptoms that count. The user's own texts, good news and her love life don't. */
 export const SYMPTOMS = itemsOf(texts.symptomWarnings, texts.symptomAdvice)
 export const MOODS = itemsOf(texts.moodWarnings, texts.moodAdvice)
 
-/** With fewer symptoms a week has no recap. */
+/** A week with fewer symptoms has no recap. */
 const FEWEST_SYMPTOMS = 3
 const PAST_WEEKS = 6
-/** More moods than these make a tangle. */
+/** More lines couldn't be told apart. */
 const MOST_LINES = 4
 
 export interface Note {
   week: number
-  /** A symptom, a mood or a text of the user's own. */
+  /** A symptom, a mood or the user's own text. */
   item: string
 }
 
@@ -47,7 +47,7 @@ interface Count {
   count: number
 }
 
-/** The most frequent first; of equals the one that was noted first. */
+/** Counts the items, most frequent first; equal ones in the order of their first note. */
 const count = (notes: Note[], items: ReadonlySet<string>): Count[] => {
   const counts = new Map<string, number>()
   for (const { item } of notes) if (items.has(item)) counts.set(item, (counts.get(item) ?? 0) + 1)
@@ -86,7 +86,7 @@ const tellMoods = (notes: Note[], week: number) => {
     past => {
       const logged = count(inWeek(past), MOODS)
       if (!logged.length) return []
-      // A mood that wasn't among those of a week was there no time.
+      // A mood that a week doesn't have counts as 0.
       const mood_logged = usual.map(({ item }) => ({
         mood_id: item,
         count: logged.find(each => each.item === item)?.count ?? 0,
@@ -101,8 +101,8 @@ const tellMoods = (notes: Note[], week: number) => {
   }
 }
 
-/** What a pregnant woman noted in a week, told back to her; nothing when that is too little. */
-export const tellWeek = (notes: Note[], week: number, language: Language) => {
+/** Makes the recap of a week from a pregnant woman's notes; undefined if there are too few. */
+export const createRecap = (notes: Note[], week: number, language: Language) => {
   const ofWeek = notes.filter(note => note.week === week)
   const symptoms = count(ofWeek, SYMPTOMS)
   if (sum(symptoms) < FEWEST_SYMPTOMS) return undefined

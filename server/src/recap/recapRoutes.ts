@@ -2,7 +2,7 @@ import type { Routes } from "../app.ts"
 import { type Language, languageOf, openLibrary, Reference } from "../content/library.ts"
 import { listReadings } from "../content/views.ts"
 import type { StoredRecord } from "../records/recordList.ts"
-import { type Note, tellWeek } from "./recap.ts"
+import { createRecap, type Note } from "./recap.ts"
 import { countWeeks } from "./weeks.ts"
 
 const toDay = (time: string | number) => new Date(time).toLocaleDateString("en-CA")
@@ -12,7 +12,7 @@ const tellReading = (read: { collection: string; itemId: number }[], language: L
   const byCategory: Record<string, number> = {}
   for (const { collection, itemId } of read) {
     const entry = library.collection(collection)?.find(({ id }) => id === itemId)
-    // An entry stands in its first category; the others are related ones.
+    // Only the first category counts.
     const [category] = [entry?.categories].flat()
     if (!(category instanceof Reference)) continue
     const { shortName, name } = library.entry(category)
@@ -22,7 +22,7 @@ const tellReading = (read: { collection: string; itemId: number }[], language: L
   return { uniqueReadsCount: read.length, byCategory }
 }
 
-/** The recap of the last whole week, from what the caller herself noted and read: nobody else's. */
+/** Serves the recap of the last whole week, made only from what the caller has noted and read. */
 export const recapRoutes: Routes = (app, { database, people, records, caller }) => {
   app.get("/pregnancies/wrap/current", async (request, reply) => {
     const account = await caller(request)
@@ -37,7 +37,7 @@ export const recapRoutes: Routes = (app, { database, people, records, caller }) 
     })
     const notes = records.list({ base: "pregnancy-symptoms" }).all(account.id).map(toNote)
     const language = languageOf(account.locale)
-    const recap = tellWeek(notes, week, language)
+    const recap = createRecap(notes, week, language)
     if (!recap) return reply.code(204).send()
 
     const read = listReadings(database, account.id).filter(({ times }) =>

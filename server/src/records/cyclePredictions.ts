@@ -2,9 +2,9 @@ import type { CyclePreferences } from "./cycles.ts"
 
 const DAY_MS = 24 * 3600 * 1000
 const USUAL_CYCLE = 28
-/** Older cycles say little about the next one. */
+/** Older cycles aren't used for predictions. */
 const CYCLES_THAT_COUNT = 12
-/** What lasts longer isn't one cycle: a pregnancy, or months in which nothing was written down. */
+/** In days. Longer gaps are no cycle, but a pregnancy or a time without entries. */
 const LONGEST_CYCLE = 90
 /** The settings' lengths can be changed until there are so many cycles, and count until then. */
 const CYCLES_THAT_TELL_ENOUGH = 6
@@ -31,11 +31,11 @@ const daysBetween = (from: string, to: string) =>
   Math.round((Date.parse(to) - Date.parse(from)) / DAY_MS)
 
 /**
- * Lengths, means and predictions of all cycles, oldest first, each from what was known while it
- * ran. `ovulationTests` are the days of positive ones: they tell the end of the running cycle.
- * A cycle with one of the `conceptions` ended with a pregnancy, and says nothing of the next.
+ * Computes lengths, means and predictions of all cycles, oldest first, each from what was known at
+ * its time. `ovulationTests` are the days of positive tests, which predict the end of the current
+ * cycle. A cycle that ended with one of the `conceptions` isn't used for predictions.
  */
-export const foretell = (
+export const predictCycles = (
   cycles: EnteredCycle[],
   { initialCycleDuration, defaultMenstruationDuration }: CyclePreferences,
   ovulationTests: string[],

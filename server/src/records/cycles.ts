@@ -3,7 +3,7 @@ import type { FastifyInstance } from "fastify"
 import { z } from "zod"
 import type { Services } from "../app.ts"
 import { refuse } from "../refusal.ts"
-import { addDays, type EnteredCycle, foretell } from "./cyclePredictions.ts"
+import { addDays, type EnteredCycle, predictCycles } from "./cyclePredictions.ts"
 import { day, instant } from "./filter.ts"
 import { CYCLE_SYMPTOMS, CYCLES } from "./kinds.ts"
 import { addListRoutes } from "./listRoutes.ts"
@@ -32,19 +32,19 @@ const sharesADay = (one: EnteredCycle, other: EnteredCycle) =>
   one.startDate < addDays(other.startDate, other.menstruationDurationInDay) &&
   other.startDate < addDays(one.startDate, one.menstruationDurationInDay)
 
-/** Whatever somebody follows their cycle with. */
+/** The cycles, and everything that users enter about them. */
 export const openCycles = (services: Pick<Services, "database" | "people" | "records">) => {
   const preferences = openSingles(services, CYCLE_PREFERENCES)
   const cycles = services.records.list(CYCLES)
   const symptoms = services.records.list(CYCLE_SYMPTOMS)
 
-  /** After every change the predictions follow from all that is known. */
+  /** Computes all predictions again. Call it after every change. */
   const update = (owner: number) => {
     const tests = symptoms.all(owner).filter(({ symptom }) => symptom === "OVULATION_TEST_POSITIVE")
     const familyId = services.people.accounts.get(owner)?.familyId
     const pregnancies = familyId === undefined ? [] : services.people.pregnanciesOf(familyId)
     const known = cycles.all(owner)
-    const predictions = foretell(
+    const predictions = predictCycles(
       known.map(record => entered.parse(record)),
       preferences.get(owner) ?? {},
       tests.map(({ date }) => String(date)),
@@ -110,7 +110,7 @@ export const addCycleRoutes = (app: FastifyInstance, services: Services) => {
     afterChange: update,
     present: ({ appUserId, ...known }) => {
       const since = known.conceptionTrialsStartDate?.slice(0, 10) ?? ""
-      // The cycle in which the attempt began is its first.
+      // Counts from the cycle in which the attempt to conceive began.
       const earlier = list.all(appUserId).slice(0, -1)
       const ended = earlier.filter(cycle => String(cycle.nextCycleStartPrediction) > since)
       return { ...known, cycleNumber: ended.length + 1 }

@@ -7,7 +7,7 @@ const INSTANT = "Expected a time such as 2026-03-01T08:30:00.000Z."
 export const instant = z
   .string()
   .datetime({ offset: true, message: INSTANT })
-  // There are offsets of two digits each that no place has.
+  // Refuses offsets that have the right form but don't exist.
   .refine(text => !Number.isNaN(Date.parse(text)), INSTANT)
 
 const bound = z.union([day, instant], {
@@ -35,7 +35,7 @@ const windowQuery = z.object({
   ),
 })
 
-/** The window that a list is asked for, as numbers that can be compared and do nothing else. */
+/** Reads the requested window from a query, as plain numbers. */
 export const readWindow = (query: unknown): Window => {
   const { start, end, order } = windowQuery.parse(query).filter
   return {

@@ -6,7 +6,7 @@ import { openTodoLists } from "./todo.ts"
 
 const WEEK_MS = 7 * 24 * 3600 * 1000
 
-/** All that the tools tab shows, in one answer. */
+/** Answers everything that the tools tab shows in one request. */
 export const addHomeToolsRoute = (app: FastifyInstance, services: Services) => {
   const { records, people, caller } = services
   const todo = openTodoLists(services)
@@ -15,7 +15,7 @@ export const addHomeToolsRoute = (app: FastifyInstance, services: Services) => {
     const account = await caller(request)
     const since = Date.now() - WEEK_MS
     const window = { start: since, end: Number.POSITIVE_INFINITY }
-    /** Of the last days, and at least the newest. */
+    /** The records of the last days, or at least the newest one. */
     const recent = (base: string, owner: number) =>
       records.list({ base }).window(owner, { ...window, order: "DESC" })
     const all = (base: string, owner: number) => records.list({ base }).all(owner)

@@ -8,19 +8,19 @@ const seconds = z.number().int().min(0).nullish()
 const label = z.string().min(1).max(500)
 
 /**
- * A kind of record; an entry in `KINDS` is all that it takes to serve it. A user's and a family's
- * lists are found by the token; the paths of others name their owner. What the schema doesn't name
- * is dropped: edits send back whatever the app has added to a record.
+ * A kind of record. Adding one to `KINDS` is enough to serve it. Lists of users and families are
+ * found by the token; others have their owner's id in the path. Fields that the schema lacks are
+ * dropped, as the app sends back its own additions.
  */
 export interface Kind {
   base: string
   owner: OwnerKind
-  /** Sorts the list, and lets the app ask for a part of it. Without it lists are answered whole. */
+  /** The field by which records are sorted and requested. Without it the whole list is answered. */
   dateField?: string
   schema: z.ZodType<Record<string, unknown>, z.ZodTypeDef, unknown>
-  /** Another record of the owner on the same day is refused with this sentence. */
+  /** The sentence that refuses a second record on the same day. */
   onePerDay?: string
-  /** The day lies between the child's birth and today. */
+  /** The day has to be between the child's birth and today. */
   inChildhood?: true
 }
 
@@ -164,7 +164,7 @@ export const KINDS: Kind[] = [
   },
 ]
 
-/** Served by routes of their own: cycles are more than single records, weighings name no owner. */
+/** Kinds with their own routes: cycles need predictions, and weights don't name their owner. */
 export const CYCLES: Kind = {
   base: "cycle-data",
   owner: "user",
@@ -174,7 +174,7 @@ export const CYCLES: Kind = {
     menstruationDurationInDay: z.number().int().min(1).max(30).default(5),
   }),
 }
-/** An ovulation test changes what the cycles foretell. */
+/** Ovulation tests change the predictions of cycles. */
 export const CYCLE_SYMPTOMS: Kind = {
   base: "cycle-symptoms",
   owner: "user",

@@ -18,7 +18,7 @@ const pageQuery = z.object({
 const anyRecord = z.record(z.unknown())
 const DAY_MS = 24 * 3600 * 1000
 
-/** List, create, update and delete for one kind of record. */
+/** Adds the routes that list, create, update and delete one kind of record. */
 export const addListRoutes = (
   app: FastifyInstance,
   { records, people, caller }: Services,
@@ -38,7 +38,7 @@ export const addListRoutes = (
     if (!isOurs) refuse(403, `${ownerField}: these records belong to somebody else.`)
   }
 
-  /** Guests find the appointments of both families under the one that they share. */
+  /** Shows all appointments under the shared family, also those of a guest's own one. */
   const present = (account: Account, record: StoredRecord) =>
     kind.owner === "family" ? { ...record, familyId: account.familyId } : record
 
@@ -55,7 +55,7 @@ export const addListRoutes = (
       refuse(400, kind.onePerDay)
     if (kind.inChildhood) {
       const birthDay = people.children.get(Number(record.childId))?.birthDay ?? ""
-      // East of Greenwich the day begins earlier than here.
+      // Allows a day more, as the day begins earlier in the east.
       const tomorrow = Date.now() + DAY_MS
       if (timeOf(record) < Date.parse(birthDay) || timeOf(record) > tomorrow)
         refuse(400, "invalid date")
@@ -125,7 +125,7 @@ export const addListRoutes = (
     const account = await caller(request)
     const { id } = recordId.parse(request.params)
     const record = list.get(id)
-    // Deleting again succeeds: the first answer may have been lost on its way.
+    // Succeeds again, as the first answer may have been lost.
     if (!record) return {}
     assertOurs(account, record[ownerField])
     list.remove(id)

@@ -6,7 +6,10 @@ import { WEIGHINGS } from "./kinds.ts"
 
 const weighingId = z.object({ id: z.coerce.number().int() })
 
-/** Weighings belong to a pregnancy that no request names: the current one, or the last before. */
+/**
+ * Adds the routes of weights. Requests don't name the pregnancy: it is the current one, or the last
+ * before it.
+ */
 export const addPregnancyWeightRoutes = (
   app: FastifyInstance,
   { records, people, caller }: Services,

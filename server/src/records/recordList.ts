@@ -12,7 +12,7 @@ export interface Window {
 
 export type RecordList = ReturnType<typeof createRecordList>
 
-/** The records of one kind, found by owner and time however many there are. */
+/** The records of one kind, found quickly by owner and time. */
 export const createRecordList = (
   database: Database,
   { base, owner: ownerKind, dateField }: Pick<Kind, "base" | "owner" | "dateField">,
@@ -26,8 +26,8 @@ export const createRecordList = (
     all: (owner: number) => records.of(owner),
 
     /**
-     * The records from `start` to `end`, both included. Newest first, the next older record comes
-     * along: the app takes it as the sign that there is older history.
+     * The records from `start` to `end`, both included. If the order is newest first, the next
+     * older record is added, which tells the app that there is more.
      */
     window(owner: number, { start, end, order }: Window) {
       const found = records.between(owner, start, end)

@@ -7,7 +7,7 @@ import { addListRoutes } from "./listRoutes.ts"
 import { addPregnancyWeightRoutes } from "./pregnancyWeights.ts"
 import { addTodoRoutes } from "./todo.ts"
 
-/** Everything that parents write down. */
+/** The routes of everything that parents write down. */
 export const recordRoutes: Routes = (app, services) => {
   for (const kind of KINDS) addListRoutes(app, services, kind)
   addCycleRoutes(app, services)

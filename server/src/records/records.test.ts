@@ -12,7 +12,7 @@ after(() => app.close())
 const HOUR = 3600_000
 const DAY = 24 * HOUR
 
-/** Somebody new with one child, so that a list holds only what the test writes. */
+/** Signs up a new parent with one child, whose lists are empty. */
 const newParent = async () => {
   const parent = await signIn(app.address, "Nina")
   const fields = { firstName: "Max", sex: "m", birthDay: "2020-01-01" }
@@ -209,7 +209,7 @@ test("five years of feeds are as quick as a week of them", async () => {
   assert.ok(many < 2 * few, `${Math.round(many)} ms after ${Math.round(few)} ms`)
 })
 
-/** Somebody who has entered these periods of four days and no others. */
+/** Signs up a user with these periods, each of four days. */
 const followCycles = async (starts: string[]) => {
   const nina = await signIn(app.address, "Nina")
   const { data: former } = await nina.main("GET", "cycle-data")
@@ -219,7 +219,7 @@ const followCycles = async (starts: string[]) => {
   return { ...nina, newCycles, ...data }
 }
 
-test("cycles are replaced as a whole and foretell the next one", async () => {
+test("cycles are replaced as a whole and predictCycles the next one", async () => {
   const { main, appUser, newCycles, created, result } = await followCycles([
     "2026-01-01",
     "2026-01-29",
@@ -236,7 +236,7 @@ test("cycles are replaced as a whole and foretell the next one", async () => {
 
   const oldCycles = result.map(({ id }: { id: number }) => String(id))
   const moved = [...newCycles.slice(0, 2), { ...newCycles[2], startDate: "2026-02-26" }]
-  // The second time as after a lost answer: the old ones are gone already.
+  // The second request stands for one whose first answer was lost: the old cycles are gone by then.
   for (const _ of ["first", "again"]) {
     const { data } = await main("PUT", "cycle-data/set", { newCycles: moved, oldCycles })
     assert.equal(data.created, false)

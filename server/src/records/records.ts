@@ -4,7 +4,7 @@ import { createRecordList, type RecordList } from "./recordList.ts"
 
 export type Records = ReturnType<typeof createRecords>
 
-/** All that parents write down, a list per kind. */
+/** Everything that parents write down, one list for each kind. */
 export const createRecords = (database: Database) => {
   const lists = new Map<string, RecordList>(
     [...KINDS, CYCLES, CYCLE_SYMPTOMS, WEIGHINGS].map(kind => [
@@ -22,7 +22,7 @@ export const createRecords = (database: Database) => {
   return {
     list,
 
-    /** Appointments stay with the family, but not those of somebody who is gone. */
+    /** Removes the appointments of a person who is removed; the family's others stay. */
     forgetAppointmentsOf(target: "targetedChildId" | "targetedAppUserId", person: number) {
       const appointments = list({ base: "appointments" })
       for (const { id } of appointments.where(target, person)) appointments.remove(id)

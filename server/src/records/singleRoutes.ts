@@ -3,7 +3,7 @@ import type { z } from "zod"
 import type { Services } from "../app.ts"
 import { Collection } from "../database/collection.ts"
 
-/** A record of which each user has one, such as settings. */
+/** A kind of record that each user has one of, such as settings. */
 export interface SingleKind<T extends object> {
   base: string
   schema: z.ZodType<T, z.ZodTypeDef, unknown>
@@ -16,7 +16,10 @@ export const openSingles = <T extends object>(
   { base }: SingleKind<T>,
 ) => new Collection<Single<T>>(database, base, "user")
 
-/** GET answers the caller's record or {}, POST replaces it, PUT changes the fields that it names. */
+/**
+ * Adds routes: GET answers the caller's record or {}, POST replaces it, PUT changes the given
+ * fields.
+ */
 export const addSingleRoutes = <T extends object>(
   app: FastifyInstance,
   services: Services,

@@ -57,7 +57,7 @@ export const openTodoLists = ({ database, people }: Pick<Services, "database" | 
       const id = lists.nextId()
       const createdAt = new Date().toISOString()
       const list = lists.set(id, { id, familyId, title, createdAt })
-      // Of one age, so that they stay in the order in which they were given.
+      // Created at the same time, so that they keep their order.
       for (const task of todoTasks) addTask({ ...task, todoListId: id, createdAt })
       return present(list)
     },
@@ -93,7 +93,7 @@ export const addTodoRoutes = (app: FastifyInstance, services: Services) => {
   app.delete("/todo-list/:id", async request => {
     const account = await caller(request)
     const id = idOf(request)
-    // Deleting again succeeds: the first answer may have been lost on its way.
+    // Succeeds again, as the first answer may have been lost.
     if (!todo.lists.get(id)) return {}
     assertOurs(account, id)
     todo.lists.delete(id)

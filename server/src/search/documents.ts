@@ -15,7 +15,7 @@ export interface SearchDocument {
 
 type Fields = { [field: string]: Value }
 
-/** Reads a field through references: `at("cover", "url")` is the address of the cover. */
+/** Reads a field, also of a referenced entry: `at("cover", "url")` is the address of the cover. */
 const reader =
   (library: Library, entry: Entry) =>
   (...path: string[]): Value => {
@@ -37,7 +37,9 @@ const authors = (read: Read): Fields => ({
   authorImages: read("authors", "image", "url"),
 })
 
-/** Each index: the collection it is made of, and what its documents hold beside the common fields. */
+/**
+ * The collection behind each index, and the fields that its documents have besides the common ones.
+ */
 const INDEXES: Record<string, { collection: string; fields: (read: Read) => Fields }> = {
   "daily-tips": {
     collection: "daily-tip",
@@ -123,7 +125,10 @@ const INDEXES: Record<string, { collection: string; fields: (read: Read) => Fiel
 
 export const isIndex = (name: string) => Object.hasOwn(INDEXES, name)
 
-/** A number that looks drawn by lot but stays the same: lists keep their order while one pages. */
+/**
+ * A random number that is always the same for a text, so that lists keep their order from page to
+ * page.
+ */
 const lot = (text: string) => {
   let hash = 2_166_136_261
   for (const character of text) hash = Math.imul(hash ^ character.charCodeAt(0), 16_777_619) >>> 0
@@ -145,7 +150,7 @@ export const searchDocuments = (index: string, language: Language): SearchDocume
       return {
         access: "free",
         excludeFromSelected: false,
-        // Paths of files get their origin when they are answered.
+        // Paths of files, which get their origin when they are answered.
         ...presentEntry(entry, { library, depth: 2, origin: "" }),
         categoryIds: listed(read("categories", "id")),
         ageLevelIds: levels,

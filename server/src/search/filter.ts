@@ -2,7 +2,10 @@ import { refuse } from "../refusal.ts"
 
 type Test = (document: Record<string, unknown>) => boolean
 
-/** Quoted text with \' and \\ inside, a sign, or a bare word such as 12, true or foodCategory.id. */
+/**
+ * A quoted text with \' and \\ inside, an operator, or a bare word such as 12, true or
+ * foodCategory.id.
+ */
 const TOKEN = /\s*(?:'((?:[^'\\]|\\.)*)'|"((?:[^"\\]|\\.)*)"|(!=|[=[\],])|([^\s'"=![\],]+))/y
 
 interface Token {
@@ -26,7 +29,7 @@ const readTokens = (filter: string): Token[] => {
   return tokens
 }
 
-/** What stands at "foodCategory.id", as texts: numbers equal their quoted form. */
+/** The values at a path such as "foodCategory.id", as texts, so that 12 equals "12". */
 const valuesAt = (document: unknown, path: string): string[] => {
   let value = document
   for (const name of path.split("."))
@@ -35,8 +38,8 @@ const valuesAt = (document: unknown, path: string): string[] => {
 }
 
 /**
- * Clauses joined by AND: `key = value`, `key != value`, `key IN [..]`, `key NOT IN [..]`.
- * A list matches when one of its elements does.
+ * Parses clauses joined by AND: `key = value`, `key != value`, `key IN [..]`, `key NOT IN [..]`. A
+ * list matches if one of its items does.
  */
 export const parseFilter = (filter: string): Test => {
   const tokens = readTokens(filter)

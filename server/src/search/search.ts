@@ -33,7 +33,9 @@ type Search = z.infer<typeof searchBody>
 
 const indexes = new Map<string, SearchIndex>()
 
-/** "posts____fr-CA": the index and the locale of its texts. Built when it is first searched. */
+/**
+ * Opens an index, named by its kind and locale: "posts____fr-CA". It is built at the first search.
+ */
 const openIndex = (uid: string) => {
   const [name = "", locale] = uid.split("____")
   if (!isIndex(name)) refuse(404, `There is no index "${uid}".`)
@@ -57,7 +59,7 @@ const readSort = (rules: string[]) =>
     return { field, direction: order === "asc" ? 1 : -1 }
   })
 
-/** By relevance; the wanted order decides between equals, so alone when there is no text. */
+/** Sorts by relevance, then in the requested order, which is the only one when there is no text. */
 const ranking = (sort: string[]) => {
   const rules = readSort(sort)
   return (one: Hit, other: Hit) => {
@@ -118,7 +120,7 @@ const searchOne = (uid: string, search: Search, origin: string) => {
   }
 }
 
-/** All queries' hits in one list; what several queries of an index find appears once. */
+/** Merges the hits of all queries into one list, without duplicates. */
 const searchTogether = (
   queries: z.infer<typeof queryBody>[],
   { limit, offset }: { limit: number; offset: number },

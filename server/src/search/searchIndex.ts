@@ -1,10 +1,10 @@
 import MiniSearch from "minisearch"
 import type { SearchDocument } from "./documents.ts"
 
-/** Words of a text: blanks of any kind, apostrophes and other signs part them. */
+/** Words are separated by spaces, apostrophes and other signs. */
 const WORD = /[\p{L}\p{N}]+/gu
 
-/** Without accents, and with ligatures as they are typed: "oeuf" finds "Œuf". */
+/** Removes accents and splits ligatures: "oeuf" finds "Œuf". */
 const normalise = (word: string) =>
   word.normalize("NFD").replace(/\p{M}/gu, "").toLowerCase().replaceAll("œ", "oe")
 
@@ -15,20 +15,20 @@ const FIELDS = [...TITLES, "altNames", "content", "authorNames"]
 const CONTENT_WEIGHT = 0.9
 const PREFIX_WEIGHT = 0.95
 const TYPO_WEIGHT = 0.7
-/** What shares less than this with the text was only found by a word such as "the". */
+/** Documents below this only share words such as "the" with the text. */
 const LEAST_RELEVANCE = 0.25
 
 export interface Hit {
   document: SearchDocument
   /** From 0 to 1, comparable between indexes. */
   relevance: number
-  /** Finer, but only comparable within one index. */
+  /** More precise, but only comparable within one index. */
   score: number
   /** The words of the document that the search found. */
   matches: string[]
 }
 
-/** How well a document's matched words answer the wanted ones; long words count for more. */
+/** How well the matched words fit the searched ones. Long words count more. */
 const relevanceOf = (wanted: string[], match: Record<string, string[]>) => {
   let reached = 0
   let possible = 0
@@ -56,9 +56,9 @@ export class SearchIndex {
     },
     searchOptions: {
       boost: { title: 3, name: 3, altNames: 2 },
-      // Only the word being typed may be unfinished.
+      // Only the last word may be incomplete.
       prefix: (_, index, terms) => index === terms.length - 1,
-      // Two letters in the wrong order are two errors.
+      // Two swapped letters count as two errors.
       fuzzy: term => (term.length >= 7 ? 2 : term.length >= 5 ? 1 : false),
     },
   })
@@ -69,7 +69,7 @@ export class SearchIndex {
     this.engine.addAll(documents)
   }
 
-  /** Documents with all words, or else with some; without words, every document. */
+  /** Finds documents with all words, or else with some. Without words, finds all. */
   search(text: string, fields: string[] = FIELDS): Hit[] {
     const words = wordsOf(text)
     if (words.length === 0)
@@ -92,7 +92,7 @@ export class SearchIndex {
   }
 }
 
-/** The text with every word that the search found between the two tags. */
+/** Puts every found word of a text between two tags. */
 export const highlight = (
   text: string,
   wanted: string[],

@@ -5,7 +5,7 @@ const DRAFT = ".part"
 
 export type Files = ReturnType<typeof createFiles>
 
-/** The bytes of uploads by their ids, in a folder or, without one, in memory. */
+/** Stores uploaded files by id, in a folder or, without one, in memory. */
 export const createFiles = (folder?: string) => (folder ? filesIn(folder) : filesInMemory())
 
 const filesInMemory = () => {
@@ -34,7 +34,7 @@ const filesIn = (folder: string) => ({
   read: (id: string): Promise<Buffer | undefined> => readFile(join(folder, id)),
   remove: (id: string) => rm(join(folder, id), { force: true }),
 
-  /** Removes what a kill has left half written. */
+  /** Removes files that were only partly written when the program was killed. */
   async removeDrafts() {
     const names = await readdir(folder).catch((): string[] => [])
     for (const name of names) if (name.endsWith(DRAFT)) await rm(join(folder, name))

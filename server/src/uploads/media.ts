@@ -8,7 +8,7 @@ import type { Account, People } from "../people.ts"
 import { refuse } from "../refusal.ts"
 import type { Files } from "./files.ts"
 
-/** What may be stored, and how its address ends. Nothing here can run in a page. */
+/** The accepted types, with their file extensions. None of them can run scripts in a page. */
 const ENDINGS: Record<string, string> = {
   "image/jpeg": "jpg",
   "image/png": "png",
@@ -23,7 +23,7 @@ const ENDINGS: Record<string, string> = {
 }
 const UPLOAD_SECONDS = 15 * 60
 const NOT_EXPECTED = "This file is no longer expected."
-/** The collections whose records show a file by its `mediaId`. */
+/** Collections whose records refer to a file by `mediaId`. */
 const SHOWING = ["accounts", "belly", "children"] as const
 
 interface Medium {
@@ -62,7 +62,10 @@ export const createMedia = (database: Database, sessions: Sessions, files: Files
     return { id, medium: media.get(id) ?? refuse(404, NOT_EXPECTED) }
   }
 
-  /** Only files whose record was there and is gone: a lost database takes no file along. */
+  /**
+   * Removes files whose record was deleted. Others stay, so that a lost database doesn't remove
+   * any.
+   */
   const removeForgotten = async () => {
     for (const [name] of database.read("SELECT name FROM forgottenFiles")) {
       await files.remove(String(name))
@@ -74,16 +77,16 @@ export const createMedia = (database: Database, sessions: Sessions, files: Files
 
   return {
     addressOf,
-    /** The same for somebody who hasn't asked, but is told. */
+    /** Like the address for a request, for somebody who gets it by a live event. */
     addressAt,
 
-    /** The id in an address that this service gave out, on whatever port it ran then. */
+    /** The id in an address of this service, on any port. */
     idIn(address: string, owner: Account) {
       const id = address.match(/\/files\/([\w-]+)\.\w+$/)?.[1] ?? ""
       return media.get(id)?.appUserId === owner.id ? id : undefined
     },
 
-    /** Whether somebody may use a medium for a child or as an avatar. */
+    /** Checks that an account may use a file for a child or as an avatar. */
     assertOwn(id: string, owner: Account) {
       const medium = media.get(id) ?? refuse(404, "mediaId: there is no such file.")
       if (medium.appUserId !== owner.id) refuse(403, "mediaId: this file belongs to somebody else.")
@@ -111,14 +114,14 @@ export const createMedia = (database: Database, sessions: Sessions, files: Files
       if (bytes.length === 0) refuse(400, "The file is empty.")
       await outsideTurn(() => files.write(id, bytes))
       if (!media.get(id)) {
-        // The account was closed meanwhile.
+        // The account may have been closed meanwhile.
         await outsideTurn(() => files.remove(id))
         refuse(404, NOT_EXPECTED)
       }
       media.set(id, { ...medium, isStored: true })
     },
 
-    /** Stores a file that didn't come from a phone. */
+    /** Stores a file that no phone has uploaded. */
     keep(owner: Account, type: string, bytes: Buffer) {
       const id = randomUUID()
       media.set(id, { appUserId: owner.id, type, isStored: true })
@@ -126,7 +129,7 @@ export const createMedia = (database: Database, sessions: Sessions, files: Files
       return id
     },
 
-    /** Removes a file with the record that showed it, unless another record shows it too. */
+    /** Removes a file with its record, unless another record uses it. */
     forget(id: string) {
       if (
         SHOWING.some(
@@ -145,7 +148,7 @@ export const createMedia = (database: Database, sessions: Sessions, files: Files
       return { type: medium.type, bytes: await outsideTurn(() => files.read(id)) }
     },
 
-    /** The photos that somebody has taken of another family's children go on to that family. */
+    /** Gives the photos that an account took of another family's children to that family. */
     handOverPhotos(people: People, owner: Account) {
       for (const id of media.keysOf(owner.id))
         for (const { familyId } of people.children.where("mediaId", id)) {

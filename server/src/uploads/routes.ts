@@ -2,7 +2,7 @@ import type { FastifyRequest } from "fastify"
 import { z } from "zod"
 import type { Routes } from "../app.ts"
 
-/** Room for a short video; photos are made smaller before they are sent. */
+/** Enough for a short video. Photos are resized before they are sent. */
 const LARGEST_FILE = 100 * 1024 * 1024
 
 /** The storage behind signed upload addresses. Reading needs the access token as `Bearer`. */

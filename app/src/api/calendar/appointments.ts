@@ -21,7 +21,7 @@ interface AppointmentFields<DateTime> {
   day: string
   reminder: boolean
   description?: string | null
-  /** It is a parent's, or a child's. */
+  /** One of the two is set: the appointment is a parent's or a child's. */
   targetedAppUserId?: number | null
   targetedChildId?: number | null
 }
@@ -40,7 +40,7 @@ export const formatAppointment = ({ start, end, ...entry }: AppointmentEntry): A
   end: Date.parse(end ?? start),
 })
 
-/** The end of the calendars' last month: what is planned further ahead can't be seen anyway. */
+/** The end of the last month that the calendars show. */
 const getFirstEnd = () => {
   const end = localDate()
     .startOf("month")
@@ -86,7 +86,7 @@ export const isOnDay = ({ start, end }: Appointment, day: string) =>
 const sortByStart = (list: readonly Appointment[]) =>
   [...list].sort((one, other) => one.start - other.start)
 
-/** Those of the parents, earliest first. */
+/** The parents' appointments, earliest first. */
 export const useUserAppointmentList = () => {
   const list = useAppointmentList()
   const data = useMemo(
@@ -96,7 +96,7 @@ export const useUserAppointmentList = () => {
   return { ...list, data }
 }
 
-/** Those of a child, earliest first. */
+/** A child's appointments, earliest first. */
 export const useChildAppointmentList = (childId: number) => {
   const list = useAppointmentList()
   const data = useMemo(

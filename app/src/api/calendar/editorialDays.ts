@@ -113,7 +113,7 @@ const useKeyMoments = (enabled: boolean) =>
     enabled,
   }).data?.docs
 
-/** What the editors have for a child's days. */
+/** The editorial texts for the days of a child. */
 export const useChildEditorialDays = (child: Kid) => {
   const suggestions = useSuggestions(true)
   const keyMoments = useKeyMoments(true)
@@ -126,7 +126,6 @@ export const useChildEditorialDays = (child: Kid) => {
   )
 }
 
-/** What they have for the days of the current pregnancy. */
 export const usePregnancyEditorialDays = () => {
   const pregnancy = useSelectCurrentPregnancy()
   const isActive = !!pregnancy.active

@@ -1,2 +1,2 @@
-/** Nobody writes anything down for an earlier day. */
+/** The first day that can have entries. */
 export const FIRST_CALENDAR_DAY = "2020-01-01"

@@ -35,7 +35,7 @@ const changePages = <Message extends Dated>(
   pages: pages.pages.map((page, index) => ({ ...page, data: change(page.data, index) })),
 })
 
-/** Puts a message in the place of its older state. One that isn't there changes nothing. */
+/** Replaces a cached message with its newer version. Does nothing if it isn't cached. */
 export const replaceMessage = <Message extends Dated>(
   pages: MessagePages<Message>,
   message: Message,
@@ -65,8 +65,8 @@ export const putMessage = <Message extends Dated>(
 }
 
 /**
- * Changes the cached messages of a conversation between two readings. A reading that was under way
- * doesn't know of the change yet, and would undo it: then the change is made again.
+ * Returns a function that changes the cached messages of a conversation. If they are being fetched
+ * at that moment, the change is made again afterwards, as the answer may not contain it yet.
  */
 export const useChangeMessages = <Message extends Dated>(queryKey: QueryKey) => {
   const client = useQueryClient()

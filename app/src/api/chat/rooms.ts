@@ -61,7 +61,7 @@ export interface NewEvent {
 interface UploadBody {
   filename: string
   ContentType: string
-  /** Who will look at it. */
+  /** The profession of those who answer in the room. */
   type: "midwife" | "nurse"
 }
 
@@ -111,7 +111,9 @@ const readPage = async (roomId: number, lastEventId?: string, timeout?: number) 
 const NO_EVENTS: DiscussionEvent[] = []
 const joinPages = ({ pages, pageParams }: MessagePages<DiscussionEvent>) => ({
   rawMessages: pages.flatMap(({ data }) => data),
-  /** Where the last page that was read begins; nothing while there is only the newest. */
+  /**
+   * The parameter of the oldest page that was read; undefined while there is only the newest page.
+   */
   lastEventId: pageParams.at(-1) as string | undefined,
 })
 
@@ -147,7 +149,7 @@ export const useRoomEvents = (roomId: number) => {
   return { ...query, rawMessages: read?.rawMessages ?? NO_EVENTS, lastEventId: read?.lastEventId }
 }
 
-/** Somebody waits to hear whether a message has been sent. */
+/** Short, as the user is waiting to see whether a message was sent. */
 const NEWEST_TIMEOUT_MS = 5_000
 
 /** Reads the newest events of a room and shows those that are missing. */

@@ -71,7 +71,7 @@ export const SocketProvider = ({
 /** The connection of the nearest provider, or nothing while there is none. Only the provider closes it. */
 export const useSocket = () => useContext(SocketContext)
 
-/** Hears an event for as long as the component is shown and a connection stands. */
+/** Listens to an event of the live connection while the component is mounted. */
 export const useSocketEvent = <Payload,>(
   event: SocketEvent,
   handler: (payload: Payload) => void,

@@ -21,7 +21,7 @@ const readCategories = getMany<CategoryDocument>("category")
 export const getCategories = async (context: ReaderContext) =>
   formatDocs(await readCategories(signedIn(context)), flattenCategories)
 
-/** The top-level ones, whose parents the service knows by the text "null". */
+/** Reads the top-level age levels: the service gives them the text "null" as parent. */
 const readAgeLevels = getMany<AgeLevelDocument>("age-level", {
   where: { parents: { equals: "null" } },
 })

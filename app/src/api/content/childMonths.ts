@@ -55,7 +55,7 @@ export const selectChildProgression = (month: ChildMonthContent | null) =>
     recommendations: recommendationsFormatting(month.recommendations),
   }
 
-/** What there is to read on a month of a child's age; null when there is nothing. */
+/** The text about a month of a child's age; null when there is none. */
 export const useGetChildProgression = ({
   targetMonth = -1,
   enabled = true,
@@ -76,7 +76,7 @@ export const useAddChildProgressionTrackers = () => {
     mutationKey: CHILD_PROGRESSION_QUERY_KEYS.ADD_TRACKERS,
     mutationFn: ({ childMonthContent }: Pick<MonthView, "childMonthContent">, { token }) =>
       childMonthContentApi.addTrackers({ childMonthContent, appUserId, token }),
-    // Nobody asked for it.
+    // Sent in the background: the user isn't told of a failure.
     meta: { failureMessage: false },
   })
 }

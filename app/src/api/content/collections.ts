@@ -65,8 +65,8 @@ const toServiceError = (failure: unknown) => {
   return Object.assign(new Error(message), {
     status,
     errors: Array.isArray(errors) ? errors : [{ message }],
-    // Without the server's address: what surrounds a screen may be missing, and the app goes on. With it
-    // the alert "being updated" would cover everything.
+    // Without the server's address, so that no alert "being updated" covers the app: the content
+    // that surrounds a screen may be missing.
     response: { status, data, config: { url: readField(readField(failure, "config"), "url") } },
   })
 }
@@ -199,7 +199,7 @@ const createUnauthorizedError = () =>
     response: { status: 401, statusText: "Unauthorized", data: {} },
   })
 
-/** What a reader needs of a query's context. Without a token nothing is asked. */
+/** The options for a request of a signed-in user. Throws when there is no token. */
 export const signedIn = ({ token, signal }: ReaderContext) => {
   if (!token) throw createUnauthorizedError()
   return { token, signal }

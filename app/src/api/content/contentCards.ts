@@ -47,11 +47,11 @@ export interface ContentCardData {
   readingTime?: string | number
   authors?: CardAuthor[]
   logInfo?: ContentLogInfo
-  /** Of a guide. */
+  /** Guides only. */
   theme?: string
   /** Markdown. */
   content?: string
-  /** Of a video. */
+  /** Videos only. */
   url?: string
 }
 

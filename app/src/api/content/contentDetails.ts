@@ -126,7 +126,7 @@ interface Options {
   enabled?: boolean
 }
 
-/** Without its slug or id an item can't be asked for. */
+/** Whether an item can be asked for: it needs a slug or an id. */
 const isAskedFor = (name: DocumentId, { enabled = true }: Options = {}) => enabled && name !== ""
 
 export const useArticleDetailQuery = (slug = "", options?: Options) =>

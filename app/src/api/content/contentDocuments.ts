@@ -192,7 +192,7 @@ export interface FertiTipDocument {
   id: number
   title?: string | null
   content?: string | null
-  /** Of the attempt to conceive, from 1. */
+  /** Counts the cycles of the attempt to conceive, from 1. */
   cycleNumber: number
   /** The tip's place within the cycle, 1 to 5. */
   cyclePosition: number

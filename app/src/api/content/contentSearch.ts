@@ -102,7 +102,7 @@ const createContentSearch =
 
 const searchPostsWhole = createContentSearch(ExploreIndex.Posts)
 
-/** The articles' texts are long and no list shows them. */
+/** Searches the articles. Their long texts are left out. */
 export const searchPosts = async <Document = Record<string, unknown>>(
   call: SearchCall<ContentPayload>,
 ) => {

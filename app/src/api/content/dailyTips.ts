@@ -39,7 +39,7 @@ export type FamilyDailyTip =
   | { type: "dt-child"; tip: DailyTip; child: Kid }
 
 interface PreviousTip {
-  /** The due day for a pregnancy. */
+  /** For a pregnancy the due day. */
   birthday: string
   p: "1" | ""
   /** Days back from today. */
@@ -136,7 +136,7 @@ export const useDailyTipDetailQuery = (id: DocumentId = "", enabled = true) => {
 }
 
 interface PreviousDailyTip {
-  /** The due day for a pregnancy. */
+  /** For a pregnancy the due day. */
   birthday: string
   isPregnant?: boolean
   offset: number

@@ -85,7 +85,7 @@ export const useMostViewed = ({ ageLevel, category, collections, enabled }: Most
   }
 }
 
-/** Whose items a part of the list holds. */
+/** The filters of one of the searches that a list is made of. */
 type Pass = Pick<Payload, "ageLevel" | "excludedAgeLevels">
 
 interface Place {
@@ -99,8 +99,8 @@ interface Found {
 }
 
 /**
- * A page of a list that is read in passes, each to its end. A short page goes on with the next pass: what
- * fits the family can be little, or nothing.
+ * Reads a page of a list that is made of several searches, one after the other. What the end of one
+ * leaves free is filled from the next.
  */
 export const readPage = async (
   passCount: number,
@@ -145,7 +145,7 @@ const usePagedSearch = ({ q, passes, category, collections, enabled = true }: Li
           ({ pass, offset }) => search({ ...passes[pass], limit: PAGE_SIZE, offset }),
           pageParam,
         ),
-        // Counts the whole list, whatever the passes make of it.
+        // With the first page the number of all results is asked for.
         isFirst ? search({ ...(passes.length === 1 && passes[0]), limit: 1 }) : undefined,
       ])
       return { ...page, count: all?.estimatedTotalHits ?? 0 }

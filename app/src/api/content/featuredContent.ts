@@ -72,7 +72,7 @@ export const featuredContent = {
   },
 }
 
-/** Twins are asked for once. */
+/** Keeps one child of each age. */
 const dropSameAges = (children: readonly Kid[]) => {
   const months = children.map(({ birthDay }) => getBirthInformation(birthDay).totalMonths)
   return children.filter((_child, place) => months.indexOf(months[place]) === place)

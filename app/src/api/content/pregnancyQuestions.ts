@@ -64,12 +64,12 @@ export const formatSearchPregnancyQuestions = (
   }))
 
 interface FoundQuestions {
-  /** The text that they answer. */
+  /** The text that was searched for. */
   text: string
   questions: PregnancyQuestion[]
 }
 
-/** What was found stays while the user goes on writing the same word, or takes letters back. */
+/** Keeps the last results while the user goes on writing the same word, or deletes letters. */
 export const keepPreviousMatchingSearch = (text: string) => (last?: FoundQuestions) =>
   text && last?.text && (text.includes(last.text) || last.text.includes(text)) ? last : undefined
 
@@ -99,7 +99,7 @@ export const usePregnancyQuestionsSearch = (text: string) =>
     searchPregnancyQuestions<PregnancyQuestionHit>({ ...call, payload: { q: text } }),
   )
 
-/** "a raw egg" is looked for as it stands: short words alone are in every question. */
+/** Joins short words to the next one: "a" alone would match every question, "a raw egg" doesn't. */
 export const replaceShortWordsSpacesWithNonBreakingSpaces = (text: string) =>
   text.replace(/\b(\w{1,3})(\s+)/g, (_found, word: string, spaces: string) =>
     word.concat("\u00A0".repeat(spaces.length)),
@@ -111,7 +111,7 @@ const HIGHLIGHTING = {
   highlightPostTag: "**",
 }
 
-/** What is asked for a text: titles first, and answers that fit it closely. */
+/** The queries for a text: they look in the titles first, then for close matches in the answers. */
 export const getFederatedQueries = (text: string, locale: UserLocale) => {
   const common = {
     indexUid: indexNameByLocale(ToolsIndex.PregnancyQuestions, locale),
@@ -127,7 +127,7 @@ export const getFederatedQueries = (text: string, locale: UserLocale) => {
 
 const FOUND_BESIDE_OTHERS = 3
 
-/** The few questions that fit a search for anything. */
+/** Searches for the few questions that are shown among results of other kinds. */
 export const useFederatedPregnancyQuestionsSearch = (text: string, limit = FOUND_BESIDE_OTHERS) =>
   useQuestionSearch("federatedPregnancyQuestionsSearch", text, ({ token, signal, locale }) =>
     SearchClient(token, {

@@ -51,7 +51,7 @@ export const pregnancyWeekContent = {
   },
 }
 
-/** What there is to read on a week of amenorrhea; null when there is nothing. */
+/** The text about a week of amenorrhea; null when there is none. */
 export const useGetPregnancyWeekContent = (week = 0, enabled = true) =>
   useAuthenticatedQuery({
     queryKey: PREGNANCY_WEEK_CONTENT_QUERY_KEY.GET_ONE(week),
@@ -120,7 +120,7 @@ export const useAddPregnancyWeekContentTrackers = () => {
     mutationFn: ({ pregnancyWeekContent: id }: Pick<WeekView, "pregnancyWeekContent">, { token }) =>
       pregnancyWeekContentTrackers.add({ pregnancyWeekContent: id, appUserId, token }),
     onSuccess: (_answer, { pregnancyWeekContent: id }) => void markWeekRead(client, id),
-    // Nobody asked for it.
+    // Sent in the background: the user isn't told of a failure.
     meta: { failureMessage: false },
   })
 }

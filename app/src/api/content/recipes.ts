@@ -149,7 +149,7 @@ export const useRecordRecipeView = (recipe: RecipeDetail | undefined) => {
   const { mutate } = useMutationCall({
     mutationFn: (id: number) =>
       contentServer.httpPost("/recipe-trackers", { data: { recipe: id } }),
-    // Nobody asked for it.
+    // Sent in the background: the user isn't told of a failure.
     meta: { failureMessage: false },
   })
   useEffect(() => {

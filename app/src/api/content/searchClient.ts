@@ -77,7 +77,7 @@ export const readSearch = <Data>(
   const hasFailed =
     query.isError || (isWaiting && (isError || isTransportFailure(query.failureReason)))
   return {
-    // What a former text has found is no answer to this one.
+    // Results for the previous text aren't shown for this one.
     data: hasFailed && query.isPlaceholderData ? undefined : query.data,
     isPending: query.isPending && !hasFailed,
     isError: hasFailed,

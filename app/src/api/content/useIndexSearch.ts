@@ -13,11 +13,10 @@ interface IndexSearch<Data> {
   queryKey: QueryKey
   search: (call: { token: string; signal: AbortSignal }) => Promise<Data>
   enabled?: boolean
-  /** Stands until the next result is here; else the last one does. */
+  /** Shown until the next result arrives; by default the last result. */
   placeholderData?: UseQueryOptions<Data>["placeholderData"]
 }
 
-/** Searches one index. */
 export const useIndexSearch = <Data>({
   queryKey,
   search,
@@ -40,7 +39,7 @@ export const useIndexSearch = <Data>({
     ...query,
     failureReason,
     isLoading: !hasNoToken && (query.isLoading || isWaiting),
-    // What a former text has found is no answer to this one.
+    // Results for the previous text aren't shown for this one.
     isLoadingError: query.isLoadingError || (hasNoToken && (!data || isPlaceholderData)),
     refetch: () => void (token ? query.refetch() : searchToken.refetch()),
   }

@@ -1,6 +1,5 @@
 import type { ViewedGroup } from "@/domain/contentKinds"
 
-/** The progress of one track of a masterclass. */
 export interface TrackProgress {
   /** In whole seconds. */
   elapsed?: number | null

@@ -19,7 +19,7 @@ import { useAppSelector, useAppStore } from "@/store/hooks"
 import { duringSession } from "../session/duringSession"
 import { getCachedToken, getValidTokens, invalidateTokens } from "../session/tokens"
 import { getErrorStatus } from "./errors"
-import { type WriteKeys, writeFor } from "./writeKeys"
+import { type WriteKeys, writeWithKeys } from "./writeKeys"
 
 export const USER_QUERY_KEYS = { detail: ["appUser"], intercom: ["appUserIntercom"] }
 
@@ -29,8 +29,8 @@ type WithToken<Context> = Context & { token?: string }
 const refusedTokens = new WeakMap<Query, string | undefined>()
 
 /**
- * Renews the tokens after a 401; the token observer then refetches what was refused.
- * A query that is refused with the new token, too, isn't refused for its token.
+ * Renews the tokens after a 401; the token observer then refetches what was refused. If the new
+ * token is refused as well, the tokens aren't the reason and nothing is renewed.
  */
 const handleRefusal = (client: QueryClient, query: Query, token?: string) => {
   if (refusedTokens.has(query) && refusedTokens.get(query) !== token) return
@@ -59,7 +59,7 @@ const runInSession = async <Data>(
   }
 }
 
-/** A query function for those who ask several queries at once. */
+/** Makes a query function for callers that run several queries at once. */
 export const inSession =
   <Data>(request: () => Promise<Data>) =>
   (context: QueryFunctionContext) =>
@@ -100,7 +100,7 @@ export const useAuthenticatedQuery = <Data, Selected = Data, Key extends QueryKe
   useQuery<Data, unknown, Selected, Key>({
     ...options,
     select: useReportedSelect(select),
-    // The context isn't copied: to read its signal is to ask for cancellation.
+    // Not copied: reading the context's `signal` would make the query cancellable.
     queryFn:
       typeof queryFn === "function"
         ? context => runInSession(context, token => queryFn(Object.assign(context, { token })))
@@ -161,7 +161,9 @@ export const useMutationCall = <Data, Variables = void, Result = unknown>({
     mutationFn: (variables, context) =>
       duringSession(store, async () => {
         const tokens = isLogged ? await getValidTokens(context.client) : undefined
-        return writeFor(writeKeys, () => mutationFn(variables, { ...context, token: tokens?.jwt }))
+        return writeWithKeys(writeKeys, () =>
+          mutationFn(variables, { ...context, token: tokens?.jwt }),
+        )
       }),
     onError: async (error, variables, result, context) => {
       await onError?.(error, variables, result, context)

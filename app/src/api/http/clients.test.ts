@@ -11,7 +11,7 @@ import { createToken, requests, serve } from "../testing/services"
 import { getErrorStatus, isTransportFailure } from "./errors"
 import { httpDelete, httpGet, httpPost, setBaseURL } from "./mainClient"
 import { path } from "./paths"
-import { writeFor } from "./writeKeys"
+import { writeWithKeys } from "./writeKeys"
 
 jest.mock("@/platform/identity/crypto", () => ({
   getUuid: jest.requireActual("node:crypto").randomUUID,
@@ -73,7 +73,7 @@ describe("main client", () => {
         return status ? { status } : undefined
       })
       for (const _ of statuses)
-        await writeFor(form, () => httpPost({ url, params: { data: { name: "Max" } } })).catch(
+        await writeWithKeys(form, () => httpPost({ url, params: { data: { name: "Max" } } })).catch(
           () => {},
         )
       return requests.map(({ headers }) => headers["Idempotency-Key"])

@@ -33,7 +33,7 @@ export const QUERY_OPTIONS = {
 const MOST_RETRIES = 3
 const FINAL_STATUSES = [400, 401, 403, 404, 429]
 
-/** What may pass by itself is tried again. */
+/** Whether to try again: only after failures that may be temporary. */
 export const shouldRetry = (failures: number, error: unknown) =>
   failures < MOST_RETRIES && !FINAL_STATUSES.includes(getErrorStatus(error))
 

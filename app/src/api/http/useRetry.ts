@@ -1,7 +1,7 @@
 import { type QueryClient, QueryClientContext } from "@tanstack/react-query"
 import { useContext } from "react"
 
-/** Starts what pauses between two attempts at once. */
+/** Makes queries that wait for their next attempt try again now. */
 export const retryNow = (client: QueryClient) => {
   const waiting = client.getQueryCache().findAll({
     fetchStatus: "fetching",
@@ -14,7 +14,7 @@ export const retryNow = (client: QueryClient) => {
   }
 }
 
-/** What "Retry" does: nobody who presses it waits for the pause between two attempts to end. */
+/** Returns the handler of a "Retry" button, which also ends the pause between two attempts. */
 export const useRetry = (refetch?: () => unknown) => {
   const client = useContext(QueryClientContext)
   return () => {

@@ -2,13 +2,15 @@ import { getUuid } from "@/platform/identity/crypto"
 
 import { getErrorStatus } from "./errors"
 
-/** The keys of a form's writes that wait for their answer or have lost it, by what they say. */
+/** The keys of a form's writes that have no answer yet, by the content of each write. */
 export type WriteKeys = Map<string, string>
 
 let keysOfForm: WriteKeys | undefined
 
-/** The requests that `write` sends at once belong to the form that holds these keys. */
-export const writeFor = <Result>(keys: WriteKeys, write: () => Result): Result => {
+/**
+ * Runs `write`. The requests that it starts synchronously take their keys from the form's `keys`.
+ */
+export const writeWithKeys = <Result>(keys: WriteKeys, write: () => Result): Result => {
   keysOfForm = keys
   try {
     return write()
@@ -18,8 +20,8 @@ export const writeFor = <Result>(keys: WriteKeys, write: () => Result): Result =
 }
 
 /**
- * Sends a write with a key of its own. The same write, sent again by its form because no answer
- * came, has the same key: the server then does it once. `content` is equal for equal writes.
+ * Sends a write with a key. When the form sends the same content again because no answer came, it
+ * has the same key, and the server does it only once.
  */
 export const withWriteKey = async <Answer>(
   content: string,

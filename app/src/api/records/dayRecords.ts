@@ -11,7 +11,6 @@ import type { DatedRecord } from "./datedPages"
 const HOUR = 3_600_000
 const MONTH = 31 * 24 * HOUR
 
-/** A record of a whole day. */
 export interface DayRecord extends DatedRecord {
   /** "YYYY-MM-DD" */
   date: string
@@ -26,7 +25,7 @@ interface DayKind<Entity> {
   ownerIdAppUser?: boolean
   /** The first day, "YYYY-MM-DD", that can hold records. */
   firstDay: string
-  /** Another answer that is made from these records. */
+  /** The key of another query whose answer depends on these records. */
   summaryKey?: QueryKey
 }
 
@@ -64,7 +63,7 @@ export const createDayRecords = <
 
     useDay: (owner: Owner | undefined, day: string) => {
       const list = hooks.useEntityList(owner)
-      // Until the list has an answer, it is what the first one will hold.
+      // How far back the list reaches, or will reach with its first answer.
       const reach = list.pageParams.at(-1)?.start ?? Date.now() - MONTH
       const isInList = Date.parse(day) >= reach && day <= getDayText()
       const single = useAuthenticatedQuery({
@@ -82,7 +81,7 @@ export const createDayRecords = <
       return { data, isLoading, isLoadingError, isFetching, failureReason, refetch }
     },
 
-    /** Whether it succeeds or not, a write can have changed what the days by themselves hold. */
+    /** After a write, successful or not, the days that were read alone are read again. */
     useWrites: () => {
       const client = useQueryClient()
       const options = {

@@ -71,11 +71,14 @@ export const useTokens = ({ enabled } = { enabled: false }) => {
   return tokens
 }
 
-/** Makes the token observer renew; a renewal under way serves. */
+/** Makes the token observer renew the tokens, unless it is doing so already. */
 export const invalidateTokens = (client: QueryClient) =>
   client.invalidateQueries({ queryKey: TOKENS_QUERY_KEYS }, { cancelRefetch: false })
 
-/** For claims that have changed on the server. A failure leaves the tokens as they were. */
+/**
+ * Renews the tokens after their claims have changed on the server. If that fails they stay as they
+ * are.
+ */
 export const renewTokens = (client: QueryClient) =>
   client.fetchQuery({ ...tokensQuery, staleTime: 0 }).catch(() => undefined)
 

@@ -11,7 +11,7 @@ import { audioPlayer, getAudioProgress } from "./audioPlayer"
 import { useTrackPlayer } from "./useTrackPlayer"
 
 const READ_INTERVAL = 500
-/** Until then the player may still tell the old place. */
+/** In ms: how long after a seek the player may still report the old position. */
 const SEEK_TIME = 300
 
 /** Without hours: an hour and a quarter is 75:00. */

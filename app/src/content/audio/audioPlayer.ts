@@ -21,7 +21,7 @@ import { store } from "@/store/store"
 const REPORT_INTERVAL = 15_000
 /** In ms: so much is heard again after a crash. */
 const KEEP_INTERVAL = 5_000
-/** In seconds: who hears an episode this far has heard it. */
+/** In seconds: an episode that was played this close to its end counts as heard. */
 const LAST_WORDS = 5
 /** In seconds, for the system's controls. */
 const JUMP = 15

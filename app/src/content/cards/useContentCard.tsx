@@ -20,7 +20,7 @@ export type ContentCardProps = ContentCardData & {
   style?: StyleProp<ViewStyle>
 }
 
-/** What the cards of all sizes make of their item. */
+/** What the cards of all sizes have in common. */
 export const useContentCard = ({
   type,
   id,
@@ -55,7 +55,7 @@ export const useContentCard = ({
   return {
     accent,
     isRead,
-    /** Of what a press on the card opens. */
+    /** For the part of the card that opens the item. */
     press: {
       onPress: disabled ? undefined : goToContent,
       "aria-label": label.filter(Boolean).join(", "),

@@ -17,7 +17,7 @@ import type { ExploreTabId } from "./TabBarExplorer"
 export interface ExplorerListProps {
   listRef: RefObject<SectionList | null>
   scrollY: Animated.Value
-  /** Of the floating header, and of its first row, which can leave. */
+  /** The height of the floating header, and of its first row, which can slide away. */
   heights: { container: number; navBar: number }
   onScroll: ReturnType<typeof useScrollHandler>["scrollHandler"]
   onLayout: (event: LayoutChangeEvent) => void

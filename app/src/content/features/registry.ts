@@ -10,7 +10,7 @@ type TherapyCard = ComponentType<{ therapy: TherapyProgram }>
 let toolRow: ToolRow | undefined
 let therapyCard: TherapyCard | undefined
 
-/** Tools and programmes are drawn by rooms behind this one: each tells how a text leads to it. */
+/** Adds what a text can show of tools or programmes, whose rooms can't be imported here. */
 export const registerToolRow = (row: ToolRow) => {
   toolRow = row
 }

@@ -98,7 +98,7 @@ interface TurnsProps {
   turn: (by: 1 | -1) => void
 }
 
-/** The page number between two buttons, for whom can't swipe. */
+/** The page number between two buttons, for users who can't swipe. */
 const Turns = ({ index, count, turn }: TurnsProps) => {
   const { t } = useTranslation("translation", { keyPrefix: "COMMON" })
   return (

@@ -2,7 +2,6 @@ import type { SurfaceColor } from "@/design/colors"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
 
-/** The number of a step. */
 export const StepPatch = ({ step, color }: { step: number; color: SurfaceColor }) => (
   <Stack width={40} height={40} radius="sm" color={color} align="center" justify="center">
     <Text font="h2">{step}</Text>

@@ -11,7 +11,7 @@ import { TAB_NAMES } from "@/navigation/routes"
 
 import { followScroll, START_OF_SCROLL } from "./scrollTurns"
 
-/** Content leaves this much free at its end. */
+/** The height that content leaves free for the bar at its end. */
 export const CONTENT_TBA_BAR_HEIGHT = 72
 
 interface ContentTabBarProps {

@@ -71,7 +71,7 @@ export const IrraBannerGradient = ({ style }: { style?: StyleProp<ViewStyle> }) 
 const openAssistant = () =>
   navigate(NAVIGATOR_NAMES.CHAT_NAVIGATOR, { screen: CHAT_STACK.ROOM_LIST_AI_SCREEN })
 
-/** Leads from a text to the assistant, for whom has professionals to write to as well. */
+/** Leads from a text to the assistant, for users who can write to professionals as well. */
 export const IrraBanner = ({ style }: { style?: StyleProp<ViewStyle> }) => {
   const { t } = useTranslation("translation", { keyPrefix: "BANNER.IRRA" })
   const chats = useAvailableChats()

@@ -16,7 +16,7 @@ const readingStyles: MarkdownStyles = {
 
 interface ReadingTextProps {
   content: string
-  /** The same object at each drawing, with entries in place of those of the same name. */
+  /** Styles that replace those of the same name. Pass the same object at each render. */
   styles?: MarkdownStyles
 }
 

@@ -14,7 +14,7 @@ export const ShareButtonUI = (props: Omit<IconButtonProps, "name">) => {
 interface ShareButtonProps {
   options?: ShareOptions
   onShared?: ShareHandler
-  /** Only tells that it can't be used here. */
+  /** A press only shows that this isn't possible here. */
   blocked?: boolean
   style?: StyleProp<ViewStyle>
 }

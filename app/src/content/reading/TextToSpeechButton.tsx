@@ -65,7 +65,7 @@ interface RecordingProps {
   onPress?: () => void
 }
 
-/** Leaves the pausing to the player that then shows. */
+/** Only starts the recording: it is paused in the player that then appears. */
 const RecordingButton = ({ url, title, author, artwork, onPress }: RecordingProps) => {
   const { t } = useTranslation()
   const origin = useRouteName()

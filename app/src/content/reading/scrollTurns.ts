@@ -1,15 +1,17 @@
-/** Smaller movements turn nothing. */
+/** Movements shorter than this don't count as a change of direction. */
 const TOLERANCE = 30
 
 interface Scroll {
   isDown: boolean
-  /** Where the reader turned last; it follows her as long as she goes on. */
+  /**
+   * The offset from which a change of direction is measured: the furthest point of the current way.
+   */
   turn: number
 }
 
 export const START_OF_SCROLL: Scroll = { isDown: false, turn: 0 }
 
-/** Tells the way down from the way up, whatever a finger trembles. */
+/** Tells scrolling down from scrolling up, ignoring small movements. */
 export const followScroll = ({ isDown, turn }: Scroll, offset: number): Scroll => {
   const furthest = isDown ? Math.max(turn, offset) : Math.min(turn, offset)
   if (offset - furthest > TOLERANCE) return { isDown: true, turn: offset }

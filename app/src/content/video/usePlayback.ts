@@ -44,7 +44,7 @@ const useSeek = () => {
     land: () => {
       if (state.current.target !== undefined) end()
     },
-    /** Answers whether the bar may follow. */
+    /** Returns whether the bar may follow the player. */
     takeTime: (time: number) => {
       const { isSeeking, target } = state.current
       if (isSeeking && target !== undefined && hasLanded(target, time)) end()

@@ -2,7 +2,10 @@ import { NavigationContext } from "@react-navigation/native"
 import { useContext, useEffect, useState } from "react"
 import { StatusBar } from "react-native"
 
-/** White clock and battery while a page, or a modal, that is dark at its top is in front. */
+/**
+ * Turns the clock and battery white while this page or modal is in front. For pages that are dark
+ * at their top.
+ */
 export const LightStatusBar = () => {
   const navigation = useContext(NavigationContext)
   const [isInFront, setIsInFront] = useState(() => navigation?.isFocused() ?? true)

@@ -14,7 +14,7 @@ type AnimatedStyle = Animated.WithAnimatedValue<StyleProp<ViewStyle>>
 
 export type NavBarProps = {
   title?: string
-  /** Instead of going back. */
+  /** Called instead of going back. */
   onBackPress?: () => void
   noIcon?: boolean
   withCloseButton?: boolean

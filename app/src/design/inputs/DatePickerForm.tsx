@@ -8,7 +8,7 @@ import { FormField, type FormFieldProps } from "./FormField"
 
 type SingleProps = Omit<DatePickerProps, "value" | "onChange" | "isError">
 
-/** In mode "datetime" the value and its bounds are dates, whose day and time are chosen apart. */
+/** In mode "datetime" the value and its bounds are `Date`s, and day and time have a picker each. */
 type DateTimeProps = Omit<SingleProps, "mode" | "minimumDate" | "maximumDate" | "ref"> & {
   mode: "datetime"
   minimumDate?: Date
@@ -29,7 +29,7 @@ type FieldsProps<Value> = {
   isError: boolean
 }
 
-/** The time of a bound that falls on this day; on other days it sets none. */
+/** The time of a bound if it falls on this day; other days have no limit. */
 export const timeOnDay = (day: string, bound?: Date) =>
   bound && getDayText(bound) === day ? getTimeText(bound) : undefined
 

@@ -46,7 +46,7 @@ export type DualSelectorProps<Value extends string | boolean> = {
   style?: StyleProp<ViewStyle>
 }
 
-/** Blocks side by side of which one is chosen. */
+/** Blocks side by side, one of which is chosen. */
 export const DualSelector = <Value extends string | boolean>({
   options,
   value,

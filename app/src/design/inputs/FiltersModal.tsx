@@ -30,7 +30,7 @@ export interface FilterProps {
   selectedFilters: SelectedFilters
   onFilterPress: (category: string, tag: FilterTag) => void
   onClearFilterPress: () => void
-  /** What the groups are called. */
+  /** The title of each group. */
   categoryLabelsMap: Record<string, string>
 }
 

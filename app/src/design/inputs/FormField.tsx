@@ -13,7 +13,7 @@ import {
   type ControlledFormInputWrapperProps,
 } from "./FormInputWrapper"
 
-/** What every control bound to a named field of a form takes. */
+/** The properties of every control that is bound to a field of a form. */
 export type FormFieldProps<Values extends FieldValues, Name extends FieldPath<Values>> = Pick<
   ControlledFormInputWrapperProps,
   "label" | "errorMessage"

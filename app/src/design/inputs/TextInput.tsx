@@ -138,7 +138,7 @@ const styles = StyleSheet.create({
     borderRadius: borderRadius.md,
   },
   disabled: { opacity: 0.5 },
-  // Its text is there to be read.
+  // Still easy to read.
   readOnly: { opacity: 0.7 },
   left: {
     height: "100%",

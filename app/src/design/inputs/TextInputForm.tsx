@@ -14,7 +14,7 @@ type Rules<Values extends FieldValues, Name extends FieldPath<Values>> = FormFie
   Name
 >["rules"]
 
-/** Blanks don't fill in a field that has to be. */
+/** Makes a required field refuse a text of blanks. */
 const refuseBlanks = <Values extends FieldValues, Name extends FieldPath<Values>>(
   rules: Rules<Values, Name>,
 ): Rules<Values, Name> => {

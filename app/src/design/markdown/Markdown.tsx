@@ -56,7 +56,7 @@ const useParse = (isNeeded: boolean): Parse | undefined => {
         loadedParse = parseMarkdown
         use(parseMarkdown)
       },
-      // Without network the text still counts more than its look.
+      // Without a network the text is shown unformatted.
       () => use(unparsed),
     )
     return () => {

@@ -3,21 +3,24 @@ import { type StyleProp, useWindowDimensions, View, type ViewStyle } from "react
 
 import { Image } from "../Image"
 
-/** A picture that comes this soon, in ms, moves no text that anybody has begun to read. */
+/** In ms. A picture that comes sooner may still take its own height: nobody has begun to read. */
 const SOON = 400
 
-/** The shapes of pictures that have been here before, by their addresses. */
+/** The aspect ratios of pictures shown before, by address. */
 const knownShapes = new Map<string, number>()
 
 interface TextImageProps {
   uri: string
   alt: string
-  /** Width to height, until the picture tells its own. */
+  /** Width divided by height, used until the picture has loaded. */
   aspectRatio?: number
   style?: StyleProp<ViewStyle>
 }
 
-/** A picture between paragraphs. A late one fits into its frame: the text around it stays in place. */
+/**
+ * A picture between paragraphs. One that loads late is fitted into its frame, so that the text
+ * doesn't move.
+ */
 export const TextImage = ({ uri, alt, aspectRatio = 16 / 9, style }: TextImageProps) => {
   const frame = useRef<View>(null)
   const openedAt = useRef(Date.now())

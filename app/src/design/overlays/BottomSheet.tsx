@@ -38,7 +38,7 @@ export type BottomSheetProps = PropsWithChildren<SheetLook> &
 
 type SheetProps = PropsWithChildren<SheetLook> & { motion: ReturnType<typeof useSheetMotion> }
 
-/** Stands inside the modal, whose window has safe areas and an accent of its own. */
+/** A component of its own, as it uses the safe areas and the accent of the modal's window. */
 const Sheet = ({
   motion,
   handleColor = "subtle",

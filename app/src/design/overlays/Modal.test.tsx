@@ -13,7 +13,7 @@ afterEach(() => {
 const pass = (duration: number) => act(() => jest.advanceTimersByTime(duration))
 const shown = () => ["A", "B", "C", "D"].filter(name => screen.queryByText(name))
 
-/** Modals that stay in the tree: a capital is asked for, a small letter is hidden. */
+/** Shows a modal for each letter: a capital makes it visible, a small letter hides it. */
 const Modals = ({ wishes }: { wishes: string }) =>
   [...wishes].map(wish => (
     <Modal key={wish.toUpperCase()} isVisible={wish !== wish.toLowerCase()}>

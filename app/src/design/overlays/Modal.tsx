@@ -71,7 +71,7 @@ export const Modal = ({
                   <View
                     tabIndex={-1}
                     {...KEEP_CLICKS}
-                    // The way out of a dialog without buttons for who can't see its backdrop.
+                    // Lets screen reader users close a dialog that has no buttons.
                     onAccessibilityEscape={onClose}
                     style={[StyleSheet.absoluteFill, styles.root, style]}
                   >

@@ -14,7 +14,7 @@ type OptionSheetProps = PropsWithChildren<{
   onClose: () => void
 }>
 
-/** A sheet that offers what to go on with. */
+/** A sheet with several options to choose from. */
 export const OptionSheet = ({ title, isVisible, onClose, children }: OptionSheetProps) => (
   <BottomSheet isVisible={isVisible} onClose={onClose}>
     <Stack gap={24} padding={24} paddingTop={0}>

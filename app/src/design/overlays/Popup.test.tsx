@@ -33,6 +33,6 @@ test("the nearest host shows the last toast", () => {
   fireEvent.press(screen.getByText("show Inside"))
   expect(screen.getAllByRole("alert")).toHaveLength(2)
   act(() => jest.runAllTimers())
-  // Nobody comes across an old failure.
+  // Screen readers don't find it any more.
   expect(screen.queryAllByRole("alert")).toHaveLength(0)
 })

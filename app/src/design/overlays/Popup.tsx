@@ -22,7 +22,10 @@ export const usePopup = () => useContext(DisplayTextContext)
 const SLIDE_MS = 600
 const HOLD_MS = 3000
 
-/** Where the toast rests, in points from the top; without a keyboard height none is open. */
+/**
+ * Where the toast rests, in points from the top. Leave `keyboardHeight` out while no keyboard is
+ * open.
+ */
 export const restingPlace = (screenHeight: number, keyboardHeight?: number) => {
   if (keyboardHeight === undefined) return screenHeight * 0.85 - 24
   return keyboardHeight ? screenHeight - keyboardHeight - 100 : screenHeight * 0.5 - 24
@@ -41,7 +44,7 @@ interface ToastText {
   type: PopupType
 }
 
-/** Stays once it was shown: a new text takes the place of the old one, and holds as long again. */
+/** Stays mounted after its time: the next text replaces it and is shown for as long. */
 const Toast = ({ toast }: { toast: ToastText }) => {
   const offset = useAnimatedValue(DEVICE_CONSTANTS.SCREEN_HEIGHT)
   const [isOver, setIsOver] = useState(false)
@@ -67,7 +70,7 @@ const Toast = ({ toast }: { toast: ToastText }) => {
       accessible
       role="alert"
       aria-live="polite"
-      // Below the screen, where a screen reader would still come across an old failure.
+      // It then stands below the screen, where a screen reader would still find it.
       aria-hidden={isOver}
       style={[styles.toast, isError && styles.error, { transform: [{ translateY: offset }] }]}
     >
@@ -78,7 +81,7 @@ const Toast = ({ toast }: { toast: ToastText }) => {
   )
 }
 
-/** The host of the toasts that its children ask for. */
+/** Shows the toasts that its children ask for. */
 export const Popup = ({ children }: PropsWithChildren) => {
   const [toast, setToast] = useState<ToastText>()
   const displayText = useCallback<DisplayText>(

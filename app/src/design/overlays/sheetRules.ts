@@ -10,7 +10,7 @@ export const opensAtHeight = (height: number, previousHeight: number) => {
   return previousHeight === 0 || Math.abs(height - previousHeight) >= 10
 }
 
-/** What becomes of a sheet that is let go `offset` points below its resting place. */
+/** Decides what a sheet does that is released `offset` points below its resting place. */
 export const releaseOutcome = ({
   offset,
   height,

@@ -7,7 +7,7 @@ const OUT_OF_SIGHT = 10000
 /** More than scroll views wait for, so that content that scrolls keeps its gesture. */
 const DRAG_START = 12
 
-// Rests once no eye sees a movement: what follows a spring shouldn't wait for more.
+// Ends the animation once no movement can be seen, as code waits for its end.
 const REST = { restDisplacementThreshold: 0.5, restSpeedThreshold: 5 }
 const OPENING_SPRING = { damping: 60, stiffness: 500, ...REST }
 const RETURN_SPRING = { damping: 30, stiffness: 300, ...REST }
@@ -20,7 +20,7 @@ type SheetMotionOptions = {
   onPreventedClose?: () => void
 }
 
-/** Moves a sheet: `offset` is its shift in points below its resting place. */
+/** Moves a sheet. `offset` is how far below its resting place it stands, in points. */
 export const useSheetMotion = (options: SheetMotionOptions) => {
   const latest = useRef(options)
   latest.current = options

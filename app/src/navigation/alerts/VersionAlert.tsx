@@ -17,7 +17,7 @@ const isOutdated = (minimumVersion: string) => {
   return !!installed && !!minimum && shouldUpdate(installed, minimum)
 }
 
-/** Blocks an app that the service no longer speaks with. It can't be closed. */
+/** Blocks a version of the app that the service no longer supports. It can't be closed. */
 export const VersionAlert = () => {
   const { t } = useTranslation("translation", { keyPrefix: "API_ERROR.VERSION" })
   const minimumVersion = remoteConfig().getValue("minimumRequiredVersion").asString()

@@ -7,7 +7,10 @@ const toActivity = (status: AppStateStatus): AppActivity =>
 
 export const getAppState = () => toActivity(AppState.currentState)
 
-/** Tells each time the app comes to the front or leaves it; answers how to stop listening. */
+/**
+ * Calls the listener each time the app comes to the front or leaves it. Returns a function that
+ * removes it.
+ */
 export const onAppStateChange = (listener: (state: AppActivity) => void) => {
   const subscription = AppState.addEventListener("change", status => listener(toActivity(status)))
   return () => subscription.remove()

@@ -3,7 +3,7 @@ import type { AppActivity } from "./appState.types"
 export const getAppState = (): AppActivity =>
   document.visibilityState === "hidden" ? "background" : "active"
 
-/** A page that is closed counts as sent to the background: nothing else is told of its end. */
+/** Closing the page counts as going to the background, as no other event tells of it. */
 export const onAppStateChange = (listener: (state: AppActivity) => void) => {
   let last = getAppState()
   const tell = (state: AppActivity) => {

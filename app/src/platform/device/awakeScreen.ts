@@ -1,6 +1,6 @@
 import { activateKeepAwakeAsync, deactivateKeepAwake, useKeepAwake } from "expo-keep-awake"
 
-/** Keeps the display on while the component stands: nobody touches a phone with floury hands. */
+/** Keeps the display on while the component is mounted. */
 export const useAwakeScreen = () => useKeepAwake(undefined, { suppressDeactivateWarnings: true })
 
 /** Keeps the display on until the function that it returns is called. */

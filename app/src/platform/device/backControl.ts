@@ -1,6 +1,6 @@
 import { BackHandler } from "react-native"
 
-/** Android's back button. A handler that answers true has dealt with the press. */
+/** Handles Android's back button. Return true from the handler to keep the app from going back. */
 export const onBackPress = (handler: () => boolean) => {
   const listener = BackHandler.addEventListener("hardwareBackPress", handler)
   return () => listener.remove()

@@ -8,6 +8,6 @@ export interface CalendarEvent {
 export interface CalendarResult {
   /** Android only ever says "done". */
   action: "done" | "saved" | "canceled" | "deleted"
-  /** Of the event that was stored, where the system tells. */
+  /** The id of the stored event, if the system tells it. */
   id?: string | null
 }

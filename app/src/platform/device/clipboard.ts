@@ -1,4 +1,4 @@
 import { setStringAsync } from "expo-clipboard"
 
-/** Answers whether the text is on the clipboard: a browser can refuse. */
+/** Returns whether the text was copied, as a browser can refuse. */
 export const copyText = (text: string): Promise<boolean> => setStringAsync(text).catch(() => false)

@@ -1,4 +1,6 @@
-/** Answers whether the text is on the clipboard: a browser can refuse, and has none on plain HTTP. */
+/**
+ * Returns whether the text was copied: a browser can refuse, and has no clipboard on plain HTTP.
+ */
 export const copyText = async (text: string) => {
   try {
     await navigator.clipboard.writeText(text)

@@ -1,6 +1,6 @@
 import { useEffect, useMemo, useRef, useState } from "react"
 
-/** Runs once a burst of calls is over, with the last call's arguments. */
+/** Calls a function once for a burst of calls, with the arguments of the last one. */
 export const debounce = <Arguments extends unknown[]>(
   run: (...args: Arguments) => void,
   delay: number,
@@ -13,7 +13,7 @@ export const debounce = <Arguments extends unknown[]>(
 }
 
 interface DebounceOptions {
-  /** Call at once at the beginning of a burst. */
+  /** Call at the beginning of a burst. */
   leading?: boolean
   /** Call at the end of a burst. */
   trailing?: boolean
@@ -56,7 +56,7 @@ export const useDebouncedCallback = <Arguments extends unknown[]>(
   return debounced
 }
 
-/** The clock in ms since 1970, read anew after each interval, and whenever it goes on. */
+/** The time in ms since 1970, updated at each interval and when `isRunning` turns true. */
 export const useNow = (interval: number, isRunning = true) => {
   const [now, setNow] = useState(Date.now)
   const wasStopped = useRef(false)

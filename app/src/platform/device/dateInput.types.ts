@@ -4,7 +4,7 @@ export type DateInputMode = "date" | "time"
 
 export type DateInputFrameProps = PropsWithChildren<{
   mode: DateInputMode
-  /** Missing while nothing can be confirmed. */
+  /** Undefined while there is no complete value. */
   onConfirm?: () => void
   onCancel: () => void
 }>
@@ -17,13 +17,13 @@ export interface DateInputProps {
   is24Hour: boolean
   /** 0 for Sunday to 6. */
   firstDayOfWeek: number
-  /** Called once, with the chosen date or, when the user gave up, without one. */
+  /** Called once, with the chosen date, or without one if the user cancelled. */
   onFinish: (date?: Date) => void
   /** The dialog around the input, for devices whose input has none of its own. */
   Frame: ComponentType<DateInputFrameProps>
 }
 
-/** Clocks and keyboards let the user choose what lies outside the bounds. */
+/** Moves a chosen date into the bounds, as clocks and keyboards accept any. */
 export const keepWithinBounds = (
   date: Date,
   { minimumDate, maximumDate }: Pick<DateInputProps, "minimumDate" | "maximumDate">,

@@ -20,7 +20,7 @@ const toDate = (mode: DateInputMode, text: string, value: Date) => {
   return date
 }
 
-/** The browser's own field for dates and times, in a dialog that confirms or gives up. */
+/** The browser's own date or time field, in a dialog with "OK" and "Cancel". */
 export const DateInput = ({
   mode,
   value,

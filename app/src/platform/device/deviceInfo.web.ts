@@ -7,7 +7,7 @@ export const buildNumber = "0"
 
 const REGION = /-([A-Z]{2})$/
 
-// A browser can name the language alone: the region is then the one where most people speak it.
+// A browser may name only a language: its most likely region is then added.
 const readLocale = () => {
   const languageTag = navigator.language
   const [, region] = languageTag.match(REGION) ?? []
@@ -37,7 +37,7 @@ export const useDeviceLocale = () => useSyncExternalStore(onLanguageChange, getD
 
 let calendar: ReturnType<typeof readCalendar> | undefined
 
-/** What the language data say about weeks; only newer browsers tell. */
+/** The week data of a locale, which only newer browsers have. */
 type WithWeekInfo = Intl.Locale & { getWeekInfo?: () => { firstDay: number } }
 
 // The data count from 1 for Monday, phones from 1 for Sunday.

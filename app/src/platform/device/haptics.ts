@@ -1,6 +1,6 @@
 import { selectionAsync } from "expo-haptics"
 
-/** The faint tick of a value that changes under the finger. */
+/** A faint tick, for a value that changes under the finger. */
 export const playSelection = () => {
   // Some devices have no motor.
   selectionAsync().catch(() => {})

@@ -3,5 +3,5 @@ export interface InstalledWidget {
   family: string
 }
 
-/** The phone's home screen offers no widget of ours in these builds. */
+/** These builds have no home screen widgets. */
 export const getInstalledWidgets = async (): Promise<InstalledWidget[]> => []

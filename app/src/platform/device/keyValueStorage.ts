@@ -2,7 +2,7 @@ import AsyncStorage from "@react-native-async-storage/async-storage"
 
 import type { KeyValueStorage } from "./keyValueStorage.types"
 
-/** What the app keeps on the device in the clear. */
+/** Unencrypted storage on the device. */
 export const keyValueStorage: KeyValueStorage & { clear: () => Promise<void> } = {
   getItem: key => AsyncStorage.getItem(key),
   setItem: (key, value) => AsyncStorage.setItem(key, value),

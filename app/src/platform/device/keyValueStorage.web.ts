@@ -1,6 +1,6 @@
 import type { KeyValueStorage } from "./keyValueStorage.types"
 
-// Each call reaches the storage before it returns: what is written on the page's last event stays.
+// Each call writes before it returns, so that even the page's last event can save something.
 export const keyValueStorage: KeyValueStorage & { clear: () => Promise<void> } = {
   getItem: async key => localStorage.getItem(key),
   setItem: async (key, value) => localStorage.setItem(key, value),

@@ -1,6 +1,6 @@
 import { io } from "socket.io-client"
 
-/** What can be heard and said while a connection stands. */
+/** An open connection, to listen and send with. */
 export interface LiveConnection {
   on: <Payload>(event: string, handler: (payload: Payload) => void) => void
   off: <Payload>(event: string, handler: (payload: Payload) => void) => void
@@ -8,14 +8,19 @@ export interface LiveConnection {
 }
 
 interface ConnectionOptions {
-  /** Scheme and host, with the path below which the service listens where it has one. */
+  /** Scheme and host, and the path of the service if it has one. */
   address: string
   authorization: string
-  /** The connection while it stands, and nothing while it is broken. It comes back by itself. */
+  /**
+   * Called with the connection when it opens, and with undefined when it breaks. It reconnects by
+   * itself.
+   */
   onChange: (connection: LiveConnection | undefined) => void
 }
 
-/** Opens a live connection. Answers how to close it; nothing is told after that. */
+/**
+ * Opens a live connection. Returns a function that closes it, after which nothing more is reported.
+ */
 export const openLiveConnection = ({ address, authorization, onChange }: ConnectionOptions) => {
   const { origin, pathname } = new URL(address)
   const socket = io(origin, {
@@ -26,7 +31,7 @@ export const openLiveConnection = ({ address, authorization, onChange }: Connect
     transportOptions: { polling: { extraHeaders: { Authorization: authorization } } },
   })
   socket.on("connect", () =>
-    // Another object each time: whoever follows it registers its handlers anew.
+    // A new object for each connection, so that listeners are registered again.
     onChange({
       on: (event, handler) => void socket.on(event, handler),
       off: (event, handler) => void socket.off(event, handler),

@@ -1,8 +1,8 @@
 import NetInfo from "@react-native-community/netinfo"
 
 /**
- * Tells whether the network can be reached: once as soon as that is known, then on each change.
- * Answers how to stop listening.
+ * Calls the listener as soon as it is known whether the network can be reached, then on each
+ * change. Returns a function that removes it.
  */
 export const onReachabilityChange = (listener: (isReachable: boolean) => void) => {
   let last: boolean | undefined

@@ -1,7 +1,7 @@
 import { useEffect, useState } from "react"
 import { AccessibilityInfo } from "react-native"
 
-/** Whether a screen reader is on; browsers don't tell: there it is unknown. */
+/** Whether a screen reader is on; undefined in browsers, which don't tell. */
 export const useScreenReader = (): boolean | undefined => {
   const [isOn, setIsOn] = useState(false)
   useEffect(() => {

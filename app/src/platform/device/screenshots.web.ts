@@ -1,4 +1,4 @@
-/** A page can't tell; the event "screenshot" stands for one. */
+/** A page can't notice screenshots: tests send the event "screenshot" instead. */
 export const onScreenshot = (listener: () => void) => {
   window.addEventListener("screenshot", listener)
   return () => window.removeEventListener("screenshot", listener)

@@ -5,12 +5,14 @@ import { Platform, Share } from "react-native"
 export interface SharedPicture {
   address: string
   headers?: Record<string, string>
-  /** Of the copy that is handed on. */
   fileName: string
   message: string
 }
 
-/** An app may read its copy long after the sheet has closed, so that goes when the next one comes. */
+/**
+ * Other apps may read the copy long after the sheet has closed: it is only deleted before the next
+ * one.
+ */
 const createEmptyFolder = () => {
   const folder = new Directory(Paths.cache, "shared")
   if (folder.exists) folder.delete()
@@ -18,7 +20,7 @@ const createEmptyFolder = () => {
   return folder
 }
 
-/** Hands a picture to the system's share sheet. */
+/** Shares a picture through the system's share sheet. */
 export const sharePicture = async ({ address, headers, fileName, message }: SharedPicture) => {
   const file = new File(createEmptyFolder(), fileName)
   await File.downloadFileAsync(address, file, { headers })

@@ -8,9 +8,12 @@ interface FatalAlert {
   button: string
 }
 
-/** An iPhone lets no app close itself: there the script starts afresh. */
+/** Closes the app. An iPhone doesn't allow that: there the app restarts. */
 const endApp = () => (Platform.OS === "ios" ? reloadApp() : BackHandler.exitApp())
 
-/** Drawn by the system, so it also shows when the app's own screens can't. Its button ends the app. */
+/**
+ * Shows an alert of the system's own, for when the app's screens can't render. Its button ends the
+ * app.
+ */
 export const showFatalAlert = ({ title, message, button }: FatalAlert) =>
   Alert.alert(title, message, [{ text: button, onPress: endApp }], { cancelable: false })

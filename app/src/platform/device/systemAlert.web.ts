@@ -4,7 +4,7 @@ interface FatalAlert {
   button: string
 }
 
-/** A page can't close itself: it starts afresh. */
+/** A page can't close itself: it reloads. */
 export const showFatalAlert = ({ title, message }: FatalAlert) => {
   window.alert(`${title}\n\n${message}`)
   window.location.reload()

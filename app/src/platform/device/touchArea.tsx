@@ -1,4 +1,4 @@
 import type { ComponentType } from "react"
 
-/** Phones take `hitSlop` for what lies around a small element. */
+/** Not needed on phones, where `hitSlop` enlarges what can be pressed. */
 export const TouchArea: ComponentType | undefined = undefined

@@ -2,7 +2,7 @@ import { StyleSheet, View } from "react-native"
 
 const SMALLEST_TARGET = 44
 
-/** Browsers know no `hitSlop`: inside a small element this makes it large enough for a thumb. */
+/** Enlarges a small element for thumbs from inside, as browsers have no `hitSlop`. */
 export const TouchArea = () => <View style={styles.area} />
 
 const styles = StyleSheet.create({

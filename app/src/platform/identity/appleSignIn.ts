@@ -12,7 +12,7 @@ export interface AppleIdentity {
   familyName: string
 }
 
-/** Whether people expect the button on this device. */
+/** Whether to offer it: only iPhones do. */
 export const OFFERS_APPLE = Platform.OS === "ios"
 
 const CLOSED = ["1001", "ERR_REQUEST_CANCELED"]
@@ -20,7 +20,9 @@ const CLOSED = ["1001", "ERR_REQUEST_CANCELED"]
 const isClosedByUser = (error: unknown) =>
   error instanceof Error && "code" in error && CLOSED.includes(String(error.code))
 
-/** Apple's own sheet. Nothing when the user closes it or the identity isn't authorized. */
+/**
+ * Shows Apple's sign-in sheet. Undefined if the user closes it or the identity isn't authorized.
+ */
 export const requestAppleIdentity = async (): Promise<AppleIdentity | undefined> => {
   try {
     const { user, identityToken, fullName } = await signInAsync({

@@ -13,14 +13,17 @@ const KINDS: Record<AuthenticationType, BiometricKind> = {
   [AuthenticationType.IRIS]: "iris",
 }
 
-/** How the owner can prove to be there; nothing when the phone knows no finger or face. */
+/** The way in which the phone can recognize its owner; undefined if none is set up. */
 export const getBiometricKind = async (): Promise<BiometricKind | undefined> => {
   if (!(await isEnrolledAsync())) return undefined
   const [type] = await supportedAuthenticationTypesAsync()
   return type && KINDS[type]
 }
 
-/** Answers whether the owner passed. The phone's code doesn't count. */
+/**
+ * Asks for finger or face; returns whether it was recognized. The phone's code isn't accepted
+ * instead.
+ */
 export const askForBiometrics = async (promptMessage: string, cancelLabel: string) => {
   const { success } = await authenticateAsync({
     promptMessage,

@@ -3,8 +3,8 @@ import type { BiometricKind } from "./biometrics"
 const KINDS = ["finger", "face", "iris"] as const
 
 /**
- * Browsers know no finger or face. To try out or test what a phone does, write one of the kinds into
- * the local storage under this name: its owner then passes every time.
+ * Browsers have no biometrics. To try them out, write one of the kinds into the local storage under
+ * this name: every check then succeeds.
  */
 const STAND_IN = "standIn.biometrics"
 

@@ -1,7 +1,7 @@
 import { canOpenAddress, openAddress } from "../page/linking"
 
 /**
- * Opens the page of a sign-in provider; it leads back to the app by a link. Answers whether the page
+ * Opens the page of a sign-in provider, which leads back to the app by a link. Returns whether it
  * could be opened.
  */
 export const openProviderPage = async (address: string) =>

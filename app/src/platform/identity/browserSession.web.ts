@@ -1,8 +1,8 @@
 import { openableScheme } from "../page/addressScheme"
 
 /**
- * The page gets a window of its own, for the app has to remember what it has begun. That window hands
- * its return link to the one that opened it, which it therefore has to know.
+ * Opens the page in a window of its own, so that the app keeps its state. That window passes the
+ * return link to `window.opener`, so it has to keep it.
  */
 export const openProviderPage = async (address: string) =>
   /^https?:$/.test(openableScheme(address) ?? "") && window.open(address, "_blank") !== null

@@ -22,7 +22,7 @@ export const generateEciesKey = async () => toText(p256.keygen(getRandomBytes(48
 export const getEciesPublicKey = async (key: string) =>
   toText(p256.getPublicKey(toBytes(key), false))
 
-/** Fails for a message that wasn't made for this key. */
+/** Throws for a message that wasn't encrypted for this key. */
 export const decryptBufferEcies = async (key: string, message: string) => {
   const bytes = toBytes(message)
   const sender = bytes.subarray(0, POINT_LENGTH)

@@ -1,7 +1,9 @@
 import { digest } from "./digest"
 import { getInstallId } from "./installId"
 
-/** Lets the servers tell that a request comes whole from the app on a given device. */
+/**
+ * Signs requests, so that the servers know that they come unchanged from the app on this device.
+ */
 export const DeviceAuth = {
   generateSignature: (value: unknown) => {
     const installId = getInstallId()

@@ -59,8 +59,8 @@ const compress = (state: number[], words: Int32Array) => {
 }
 
 /**
- * SHA-256 of a text in lower-case hexadecimal, at once: the device's own digest answers only
- * later. For fingerprints of requests; it keeps no secret.
+ * SHA-256 of a text in lower-case hexadecimal, computed synchronously, unlike the device's own. For
+ * fingerprints of requests; not suited for secrets.
  */
 export const digest = (text: string) => {
   const blocks = toBlocks(new TextEncoder().encode(text))

@@ -11,7 +11,7 @@ export interface GoogleIdentity {
 /** "unavailable": this phone can't, or Google gave no token; the browser still can. */
 export type GoogleAnswer = GoogleIdentity | "cancelled" | "unavailable"
 
-/** Google's own sheet with the accounts of this phone. */
+/** Shows Google's sheet with the accounts of this phone. */
 export const requestGoogleIdentity = async (): Promise<GoogleAnswer> => {
   try {
     await GoogleSignin.hasPlayServices({ showPlayServicesUpdateDialog: false })

@@ -12,8 +12,8 @@ const subscribe = async (listener: (message: string) => void) => {
 }
 
 /**
- * Hands over the next SMS that Android knows to be meant for this app; an iPhone offers its code
- * above the keyboard by itself. Answers how to stop listening.
+ * Calls the listener with the next SMS that Android recognizes as meant for this app. An iPhone
+ * offers the code above its keyboard instead. Returns a function that removes the listener.
  */
 export const onSmsCode = (listener: (message: string) => void) => {
   if (Platform.OS !== "android") return () => {}

@@ -1,4 +1,4 @@
-/** A page can't read messages; the event "sms" with the text as its `detail` stands for one. */
+/** A page can't read messages: tests send the event "sms" with the text as its `detail`. */
 export const onSmsCode = (listener: (message: string) => void) => {
   const onEvent = (event: Event) => {
     if (event instanceof CustomEvent && typeof event.detail === "string") listener(event.detail)

@@ -1,13 +1,13 @@
 import type { StyleProp, ViewStyle } from "react-native"
 
 export interface AnimationViewProps {
-  /** Where the animation lies, or its record itself, with its pictures. */
+  /** The address of the animation, or its data with all pictures. */
   source: { uri: string } | Record<string, unknown>
   autoPlay?: boolean
   loop?: boolean
   resizeMode?: "contain" | "cover"
   onFinish?: () => void
-  /** It is missing, or can't be played here. */
+  /** Called when the animation is missing or can't be played. */
   onError?: () => void
   style?: StyleProp<ViewStyle>
 }

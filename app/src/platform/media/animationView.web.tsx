@@ -4,7 +4,10 @@ import { useEffect, useRef, useState } from "react"
 import { View } from "react-native"
 import type { AnimationViewProps } from "./animationView.types"
 
-/** Left to itself the player fetches its code from a public host, also when its own copy is broken. */
+/**
+ * Loads the player with its own copy of the code, which it would otherwise fetch from a public
+ * host.
+ */
 const loadPlayer = async () => {
   const answer = await fetch(playerAddress)
   const code = await answer.arrayBuffer()

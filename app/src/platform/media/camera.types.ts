@@ -5,9 +5,9 @@ export type CameraFacing = "back" | "front"
 export type CameraFlash = "off" | "auto" | "on"
 
 export type CameraHandle = {
-  /** Gives the address of a local file. */
+  /** Resolves with the address of a local file. */
   takePicture: () => Promise<string | undefined>
-  /** Goes on until `stopRecording`, then gives the address of a local file. */
+  /** Records until `stopRecording` is called, then resolves with the address of a local file. */
   record: () => Promise<string | undefined>
   stopRecording: () => void
 }
@@ -17,7 +17,7 @@ export type CameraViewProps = {
   mode: "picture" | "video"
   facing: CameraFacing
   flash: CameraFlash
-  /** From 0, the widest, to 1. */
+  /** From 0 for the widest view to 1. */
   zoom: number
   isMuted: boolean
   /** Called again after each change of the mode. */

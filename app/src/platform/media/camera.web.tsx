@@ -26,7 +26,7 @@ const ask = async (constraints: MediaStreamConstraints) => {
   }
 }
 
-/** Pages that came over an open connection are given no devices at all. */
+/** Browsers give a camera only to pages that were loaded over a secure connection. */
 export const hasCamera = async () => {
   const devices = (await navigator.mediaDevices?.enumerateDevices()) ?? []
   return devices.some(({ kind }) => kind === "videoinput")
@@ -95,7 +95,7 @@ export const CameraView = ({
   }, [facing])
 
   useEffect(() => {
-    // A browser films and takes pictures with the same stream.
+    // A browser uses the same stream for pictures and videos.
     if (mode === "video") latest.current.onReady()
   }, [mode])
 

@@ -17,7 +17,7 @@ const useEased = (value: number) => {
   return eased
 }
 
-/** Goes softly to wherever its new values put it. */
+/** Animates to its new opacity and position whenever they change. */
 export const EasedView = ({ opacity = 1, translateY = 0, scale = 1, children }: EasedViewProps) => {
   const transform = [{ translateY: useEased(translateY) }, { scale: useEased(scale) }]
   return <Animated.View style={{ opacity: useEased(opacity), transform }}>{children}</Animated.View>

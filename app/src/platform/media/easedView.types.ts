@@ -6,5 +6,5 @@ export type EasedViewProps = PropsWithChildren<{
   scale?: number
 }>
 
-/** Milliseconds from one place to the next. */
+/** In ms, how long the animation takes. */
 export const EASING_TIME = 150

@@ -8,7 +8,7 @@ const style: CSSProperties = {
   transition: `opacity ${EASING_TIME}ms, transform ${EASING_TIME}ms`,
 }
 
-/** A browser moves it by itself. */
+/** Animated by the browser itself. */
 export const EasedView = ({ opacity = 1, translateY = 0, scale = 1, children }: EasedViewProps) => (
   <div style={{ ...style, opacity, transform: `translateY(${translateY}px) scale(${scale})` }}>
     {children}

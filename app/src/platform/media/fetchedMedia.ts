@@ -2,12 +2,12 @@ import { useEffect, useState } from "react"
 
 import { firstDraw } from "../start/firstDraw"
 
-/** Long enough for a screen that is left and opened again. */
+/** In ms, how long unused media are kept: enough to leave a screen and return. */
 const KEPT_UNUSED_MS = 60_000
 
 type Entry = {
   address: Promise<string>
-  /** Set once the bytes are here. */
+  /** The local address, once the file has been fetched. */
   ready?: string
   users: number
   release?: ReturnType<typeof setTimeout>
@@ -36,7 +36,7 @@ const borrow = (uri: string, headers: Record<string, string>): Entry => {
     address => {
       entry.ready = address
     },
-    // The next one who asks tries again.
+    // The next use tries again.
     () => entries.delete(uri),
   )
   return entry
@@ -51,21 +51,21 @@ const giveBack = (uri: string, entry: Entry) => {
   }, KEPT_UNUSED_MS)
 }
 
-/** For a player outside React; it gives the address back once it plays something else. */
+/** For a player outside React. It calls the returned function when it no longer needs the file. */
 export const borrowMedia = (uri: string, headers: Record<string, string>) => {
   const entry = borrow(uri, headers)
   return { address: entry.address, giveBack: () => giveBack(uri, entry) }
 }
 
-/** Fetches what will be shown soon. */
+/** Fetches media that will be shown soon. */
 export const fetchMediaAhead = async (uri: string, headers: Record<string, string>) => {
   const entry = borrow(uri, headers)
   await entry.address.finally(() => giveBack(uri, entry))
 }
 
 /**
- * An address that the browser's own media elements can show, which send no headers themselves.
- * Nothing while protected media is on its way.
+ * Returns an address for the browser's media elements, which can't send headers. Undefined while
+ * protected media are being fetched.
  */
 export const useFetchedMedia = (
   uri: string | undefined,

@@ -1,3 +1,3 @@
-/** Device packages name local files now by their path, now by their address. */
+/** Turns a local path into an address. Device packages give either. */
 export const toFileAddress = (pathOrAddress: string) =>
   `file://${pathOrAddress.replace("file://", "")}`

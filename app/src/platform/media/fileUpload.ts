@@ -5,7 +5,7 @@ export type LocalFile = { size: number; type: string; name?: string }
 
 export type Transfer = {
   uri: string
-  /** Accepts one PUT of the file. */
+  /** Where the file is sent to, with a single PUT. */
   address: string
   type: string
   onProgress: (sentBytes: number, expectedBytes: number) => void
@@ -17,7 +17,7 @@ export const readLocalFile = async (uri: string): Promise<LocalFile> => {
   return { size: file.size, type: file.type, name: file.name }
 }
 
-/** Goes on while the app is in the background. Any answer but a success is an error. */
+/** Uploads a file, also while the app is in the background. Throws unless the server accepts it. */
 export const transferFile = async ({ uri, address, type, onProgress }: Transfer) => {
   const upload = new File(uri).upload(address, {
     httpMethod: "PUT",

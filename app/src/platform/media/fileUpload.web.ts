@@ -3,7 +3,7 @@ import { assertStored } from "./transferStatus"
 
 const readBlob = async (uri: string) => (await fetch(uri)).blob()
 
-/** A picked file has lost its name by the time it has an address. */
+/** Reads a picked file, of which only the address is left. */
 export const readLocalFile = async (uri: string): Promise<LocalFile> => {
   const { size, type } = await readBlob(uri)
   return { size, type }

@@ -1,4 +1,4 @@
-/** The bundler gives a packaged file's address. */
+/** The bundler turns these imports into the address of the file. */
 declare module "*.wasm" {
   const address: string
   export default address

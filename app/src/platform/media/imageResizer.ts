@@ -2,7 +2,7 @@ import { Image } from "expo-image"
 import { ImageManipulator, SaveFormat } from "expo-image-manipulator"
 
 export type ResizeOptions = {
-  /** In pixels; a smaller picture keeps its size. */
+  /** In pixels. Smaller pictures aren't enlarged. */
   longestSide?: number
   /** From 0 to 1. */
   quality?: number
@@ -13,7 +13,7 @@ export type ImageSize = { width: number; height: number }
 
 export type ResizedImage = { uri: string; width: number; height: number }
 
-/** A JPEG copy that is quick to send, upright and without the place where it was taken. */
+/** Makes a small JPEG copy for sending, upright and without location data. */
 export const resizeImage = async (
   uri: string,
   { longestSide = 1920, quality = 0.6 }: ResizeOptions = {},
@@ -24,7 +24,7 @@ export const resizeImage = async (
   return rendered.saveAsync({ compress: quality, format: SaveFormat.JPEG })
 }
 
-/** A copy of exactly this size; what reaches beyond its shape is cut off on both sides. */
+/** Makes a copy of exactly this size, cropped on both sides where the shapes differ. */
 export const cropImage = async (uri: string, { width, height }: ImageSize) => {
   const image = await Image.loadAsync({ uri }, { maxWidth: 1920, maxHeight: 1920 })
   const upright = await ImageManipulator.manipulate(image).renderAsync()

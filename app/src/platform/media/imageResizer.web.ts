@@ -12,13 +12,13 @@ const readSize = async (uri: string) => {
   return { width: image.naturalWidth, height: image.naturalHeight }
 }
 
-/** Packs a part of a picture, drawn at this size. */
+/** Draws a part of a picture at this size and encodes it. */
 const pack = async (bitmap: ImageBitmap, quality: number): Promise<ResizedImage> => {
   const { width, height } = bitmap
   const canvas = new OffscreenCanvas(width, height)
   const context = canvas.getContext("2d")
   if (!context) throw new Error("The browser can't draw this picture")
-  // JPEG knows no transparency and would turn it black.
+  // JPEG has no transparency and would show black.
   context.fillStyle = "white"
   context.fillRect(0, 0, width, height)
   context.drawImage(bitmap, 0, 0)

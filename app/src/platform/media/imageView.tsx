@@ -2,7 +2,7 @@ import { Image, type ImageLoadEventData, type ImageProps } from "expo-image"
 import { useState } from "react"
 import type { LayoutChangeEvent } from "react-native"
 
-/** What both the phones and the browser can do with a picture. */
+/** The properties that work on phones and in the browser. */
 export type ImageViewProps = Pick<
   ImageProps,
   | "accessible"
@@ -28,7 +28,10 @@ type Size = { width: number; height: number }
 const isVector = (source: ImageViewProps["source"]) =>
   typeof source === "object" && source !== null && source.uri.endsWith(".svg")
 
-/** A vector picture is drawn fitted inside its box: this much larger, it covers the box. */
+/**
+ * The factor by which a vector picture has to grow to cover its box, as it is only ever fitted into
+ * it.
+ */
 export const vectorCoverFactor = (box: Size, picture: Size): number => {
   const sides = [box.width, box.height, picture.width, picture.height]
   if (sides.some(side => side <= 0)) return 1

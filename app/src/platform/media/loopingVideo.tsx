@@ -3,7 +3,7 @@ import type { StyleProp, ViewStyle } from "react-native"
 
 export type VideoSource = { uri: string; headers?: Record<string, string> }
 
-/** A silent video that plays over and over beside whatever else is heard. */
+/** A silent video that plays in a loop and doesn't interrupt other sound. */
 export const useLoopingVideo = (source: VideoSource): VideoPlayer =>
   useVideoPlayer(source, player => {
     player.loop = true

@@ -17,7 +17,7 @@ export const useLoopingVideo = ({ uri, headers }: VideoSource): BrowserPlayer =>
     () => ({
       element,
       address,
-      // A browser that saves power refuses to play: the first picture stands.
+      // A browser in power-saving mode refuses to play: the first picture stays.
       play: () => element.current?.play().catch(() => undefined),
       pause: () => element.current?.pause(),
     }),

@@ -2,7 +2,7 @@ import { View } from "react-native"
 import type { PathPictureProps } from "./pathPicture.types"
 import { Path, Svg } from "./svg"
 
-/** A picture for the eye alone. */
+/** A decorative picture, hidden from screen readers. */
 export const PathPicture = ({ getPaths, grid, size, style }: PathPictureProps) => (
   <View aria-hidden style={[size, style]}>
     <Svg {...size} viewBox={`0 0 ${grid} ${grid}`}>

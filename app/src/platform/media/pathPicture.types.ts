@@ -8,7 +8,7 @@ export interface PicturePath {
 }
 
 export interface PathPictureProps {
-  /** Names the drawing and its colours: two with the same one look the same. */
+  /** Identifies the drawing with its colours, as it is cached. */
   id: string
   getPaths: () => readonly PicturePath[]
   /** Side of the square field on which the paths are drawn. */

@@ -21,7 +21,10 @@ const createPicture = (svg: string) => {
 
 const pictures = new Map<string, ViewStyle>()
 
-/** A calendar shows hundreds: as a background each takes one element, and is drawn once for all. */
+/**
+ * A background picture, so that each takes one element and equal ones are drawn once: a calendar
+ * shows hundreds.
+ */
 export const PathPicture = ({ id, getPaths, grid, size, style }: PathPictureProps) => {
   const picture = pictures.get(id) ?? createPicture(toSvg(grid, getPaths()))
   pictures.set(id, picture)

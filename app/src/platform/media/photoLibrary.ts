@@ -5,7 +5,7 @@ import { type PickedMedia, PickerError } from "./photoLibrary.types"
 
 const openLibrary = async (options: ImagePickerOptions) => {
   const { launchImageLibraryAsync } = await import("expo-image-picker")
-  // Packed anew below: the picker itself would hold every pixel of a large photo in memory.
+  // Compressed below: the picker would load every pixel of a large photo into memory.
   return launchImageLibraryAsync({ quality: 1, ...options })
 }
 
@@ -24,11 +24,11 @@ const pick = async (options: ImagePickerOptions) => {
   return result.assets?.[0] ?? Promise.reject(new PickerError("E_PICKER_CANCELLED"))
 }
 
-/** Lets the user choose a photo, of which a copy quick to send is made, or a video. */
+/** Lets the user pick a video, or a photo, of which a small copy is made. */
 export const pickMedia = async (): Promise<PickedMedia> =>
   toMedia(await pick({ mediaTypes: ["images", "videos"] }))
 
-/** Lets the user choose a photo and its part that is shown. Answers the address of the copy. */
+/** Lets the user pick a photo and crop it. Resolves with the address of the copy. */
 export const pickPicture = async ({ width, height }: ImageSize) => {
   const { uri } = await pick({
     mediaTypes: ["images"],

@@ -3,7 +3,7 @@ import { useEffect, useMemo, useRef } from "react"
 import type { StyleProp, ViewStyle } from "react-native"
 import type { PlayedVideoSource, VideoControl, VideoListeners } from "./playedVideo.types"
 
-/** A video with its sound, for controls of our own: the device shows none. */
+/** Plays a video with its sound, without the device's own controls. */
 export const usePlayedVideo = (
   { playsAtOnce, ...source }: PlayedVideoSource,
   listeners: VideoListeners,

@@ -9,10 +9,10 @@ export interface PlayedVideoSource extends VideoSource {
 export interface VideoListeners {
   onPlayingChange: (isPlaying: boolean) => void
   onLoad: (duration: number) => void
-  /** About once a second while it plays. */
+  /** Called about once a second while it plays. */
   onTime: (time: number) => void
   onEnd: () => void
-  /** The picture of the wanted time is there; not every player tells. */
+  /** Called when a seek has arrived. Not every player reports it. */
   onSeeked: () => void
   onError: () => void
 }

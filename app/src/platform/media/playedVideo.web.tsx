@@ -11,7 +11,7 @@ export const usePlayedVideo = (
   const address = useFetchedMedia(uri, headers, listeners.onError)
   const control = useMemo(
     (): VideoControl => ({
-      // A browser that saves power refuses to play: the first picture stands.
+      // A browser in power-saving mode refuses to play: the first picture stays.
       play: () => element.current?.play().catch(() => undefined),
       pause: () => element.current?.pause(),
       seek: time => {
@@ -24,7 +24,7 @@ export const usePlayedVideo = (
   return { control, view: { element, address, playsAtOnce, listeners } }
 }
 
-/** What a browser has recorded doesn't tell its length until its end has been looked for. */
+/** In seconds. Seeking this far makes the browser find out how long a recording is. */
 const FAR_BEYOND = 1e9
 
 interface PlayedVideoViewProps {

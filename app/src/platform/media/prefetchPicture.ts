@@ -1,6 +1,6 @@
 import { Image } from "expo-image"
 
-/** Puts a picture into the cache from which it will be shown. */
+/** Loads a picture into the cache of the picture component. */
 export const prefetchPicture = async (uri: string, headers?: Record<string, string>) => {
   await Image.prefetch(uri, { headers })
 }

@@ -7,10 +7,12 @@ export interface SavedPicture {
   headers?: Record<string, string>
 }
 
-// The old interface alone saves without the right to read.
+// Only the older interface can save without the permission to read.
 const loadLibrary = () => import("expo-media-library/legacy")
 
-/** Answers whether pictures may be added to the phone's photos, and asks for it when that is open. */
+/**
+ * Returns whether the app may add to the phone's photos, and asks the user if that isn't decided.
+ */
 export const mayTakePictures = async () => {
   const { getPermissionsAsync, requestPermissionsAsync } = await loadLibrary()
   const isWriteOnly = true
@@ -18,7 +20,7 @@ export const mayTakePictures = async () => {
   return (await requestPermissionsAsync(isWriteOnly)).granted
 }
 
-/** Adds a picture to the phone's photos. The sender of its address has no say in the file's name. */
+/** Adds a picture to the phone's photos, under a name that doesn't depend on its address. */
 export const savePicture = async ({ address, headers }: SavedPicture) => {
   const { saveToLibraryAsync } = await loadLibrary()
   const file = new File(Paths.cache, `${getUuid()}.png`)

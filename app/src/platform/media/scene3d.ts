@@ -1,4 +1,7 @@
-/** What 3D scenes are made of. Import it only from code that is loaded with its screen. */
+/**
+ * The parts of the 3D library that scenes use. Import it only from code that is loaded with its
+ * screen.
+ */
 export {
   AdditiveBlending,
   AmbientLight,

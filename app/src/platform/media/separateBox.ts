@@ -1,4 +1,4 @@
 import type { ViewStyle } from "react-native"
 
-/** For a box from which nothing reaches out: phones lay out and draw it by itself anyway. */
+/** For boxes whose content stays inside them. Only browsers need it. */
 export const separateBox: ViewStyle = {}

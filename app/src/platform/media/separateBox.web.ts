@@ -1,7 +1,7 @@
 import type { ViewStyle } from "react-native"
 
 /**
- * For a box from which nothing reaches out: when it comes or goes in a long list, the browser leaves
- * the others as they are.
+ * For boxes whose content stays inside them: the browser then leaves the rest of a long list alone
+ * when one comes or goes.
  */
 export const separateBox = { contain: "content" } as ViewStyle

@@ -15,14 +15,14 @@ const getMetadata = ({ title, artist, album, artwork }: SoundSource) => ({
   artworkUrl: isWebAddress(artwork) ? artwork : undefined,
 })
 
-/** The system's controls play, pause and jump by themselves: the player tells of it afterwards. */
+/** The system's controls act by themselves; the listeners are called afterwards. */
 export const openSound = (events: SoundEvents): Sound => {
-  // Between two recordings a locked phone would take the sound away.
+  // Keeps the audio session: a locked phone would end it between two recordings.
   const player = createAudioPlayer(null, { keepAudioSessionActive: true })
   let isWanted = false
   let wasPlaying = false
   let isOnLockScreen = false
-  /** Where to begin once the recording is ready. */
+  /** Where to start once the recording is loaded. */
   let start: number | undefined
 
   setAudioModeAsync({

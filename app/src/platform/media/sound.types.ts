@@ -9,26 +9,26 @@ export interface SoundSource {
 }
 
 export interface SoundEvents {
-  /** Several times a second while it plays. */
+  /** Called several times a second while it plays. */
   onProgress: () => void
-  /** Also when the system did it: for a call, a headset, the lock screen. */
+  /** Also called when the system pauses or resumes: for a call, a headset, the lock screen. */
   onPlayingChange: (isPlaying: boolean) => void
   onEnd: () => void
   onFailure: (error: unknown) => void
-  /** The system's controls ask for a place further on (1) or further back (-1). */
+  /** A press on the system's controls for jumping forward (1) or back (-1). */
   onJump: (direction: 1 | -1) => void
-  /** The system's controls put the recording away. */
+  /** A press on the system's control that closes the player. */
   onStop: () => void
 }
 
-/** One recording at a time, with its controls on the lock screen. */
+/** Plays one recording at a time, with controls on the lock screen. */
 export interface Sound {
-  /** Takes the place of the last one. */
+  /** Replaces the last recording. */
   load: (source: SoundSource, start: { position: number; isPlaying: boolean }) => void
   play: () => void
   pause: () => void
   seek: (seconds: number) => void
   unload: () => void
-  /** In seconds; the duration is 0 as long as it isn't known. */
+  /** In seconds; the duration is 0 until it is known. */
   getProgress: () => { position: number; duration: number }
 }

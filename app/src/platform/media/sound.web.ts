@@ -30,17 +30,17 @@ const connectControls = (handlers: Partial<Record<MediaSessionAction, () => void
 export const openSound = (events: SoundEvents): Sound => {
   const element = new Audio()
   let file: ReturnType<typeof borrowMedia> | undefined
-  /** Each recording has a number: one that was replaced while it was fetched never starts. */
+  /** Counts the recordings: one that was replaced while it was being fetched doesn't start. */
   let turn = 0
   let isWanted = false
-  /** Until the element has the recording. */
+  /** Where to start; undefined once the element has the recording. */
   let start: number | undefined
 
   const play = () => {
     isWanted = true
     if (start !== undefined) return
     element.play().catch(error => {
-      // The browser wants a press first. Other failures are events of the element.
+      // The browser only plays after a press. The element reports other failures itself.
       if (nameOf(error) === "NotAllowedError") events.onPlayingChange(false)
     })
   }

@@ -5,7 +5,7 @@ export const hasVoice = async (language: string) => {
   return voices.some(voice => voice.language.startsWith(language))
 }
 
-/** Reads a text aloud; ends when it is read, and fails when it is interrupted. */
+/** Reads a text aloud. Resolves at its end; rejects when it is interrupted. */
 export const speak = (text: string, language: string) =>
   new Promise<void>((resolve, reject) =>
     sayAloud(text, {

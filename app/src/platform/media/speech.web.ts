@@ -1,4 +1,4 @@
-/** Some browsers load their voices only when somebody asks for them. */
+/** In ms. Some browsers load their voices only after the first request. */
 const VOICES_WAIT = 2000
 
 const findVoice = (language: string) =>
@@ -14,7 +14,7 @@ export const hasVoice = async (language: string): Promise<boolean> => {
   return !!findVoice(language)
 }
 
-/** Reads a text aloud; ends when it is read, and fails when it is interrupted. */
+/** Reads a text aloud. Resolves at its end; rejects when it is interrupted. */
 export const speak = (text: string, language: string) =>
   new Promise<void>((resolve, reject) => {
     speechSynthesis.cancel()

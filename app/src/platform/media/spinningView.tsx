@@ -4,7 +4,7 @@ import { Animated, Easing, StyleSheet } from "react-native"
 import { NATIVE_DRIVER, useAnimatedValue } from "../device/motion"
 import { type SpinningViewProps, TURN_TIME } from "./spinningView.types"
 
-/** Turns what it holds round and round, over the whole of its parent. */
+/** Turns its children around the middle of its parent. */
 export const SpinningView = ({ isSpinning, children }: SpinningViewProps) => {
   const turn = useAnimatedValue(0)
   useEffect(() => {

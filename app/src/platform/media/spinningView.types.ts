@@ -2,5 +2,5 @@ import type { PropsWithChildren } from "react"
 
 export type SpinningViewProps = PropsWithChildren<{ isSpinning: boolean }>
 
-/** Milliseconds for a turn. */
+/** In ms, for a full turn. */
 export const TURN_TIME = 1000

@@ -4,7 +4,7 @@ import { type SpinningViewProps, TURN_TIME } from "./spinningView.types"
 
 const style: CSSProperties = { position: "absolute", inset: 0, pointerEvents: "none" }
 
-/** A browser turns it by itself. */
+/** Animated by the browser itself. */
 export const SpinningView = ({ isSpinning, children }: SpinningViewProps) => {
   const box = useRef<HTMLDivElement>(null)
   useEffect(() => {

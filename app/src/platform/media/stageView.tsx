@@ -5,13 +5,16 @@ import { WebGLRenderer } from "three"
 
 import type { StageViewProps } from "./stageView.types"
 
-/** With it three forgets what was never disposed of. The phone's engine doesn't tell what it clears away. */
+/**
+ * Replaces `FinalizationRegistry`, which the phone's engine lacks. It never calls back, so scenes
+ * have to be disposed of.
+ */
 class SilentRegistry {
   register() {}
   unregister() {}
 }
 
-/** The phone's GL knows one storage setting and complains about all others. */
+/** Drops the storage settings that the phone's GL doesn't have, as it logs a complaint for each. */
 const dropUnknownSettings = (gl: ExpoWebGLRenderingContext) => {
   const pixelStorei = gl.pixelStorei.bind(gl)
   gl.pixelStorei = (name, value) => {
@@ -19,7 +22,7 @@ const dropUnknownSettings = (gl: ExpoWebGLRenderingContext) => {
   }
 }
 
-/** What the renderer asks of the canvas that a phone doesn't have. */
+/** Stands in for the canvas that the renderer expects. */
 const canvasOf = (gl: ExpoWebGLRenderingContext) => {
   const { drawingBufferWidth: width, drawingBufferHeight: height } = gl
   const nothing = () => {}

@@ -1,17 +1,17 @@
 import type { WebGLRenderer } from "three"
 
-/** Where 3D scenes are drawn. */
+/** Draws 3D scenes. */
 export interface Stage {
   renderer: WebGLRenderer
-  /** Width by height. */
+  /** Width divided by height. */
   aspect: number
-  /** Brings what was drawn onto the screen. */
+  /** Shows what was drawn on the screen. */
   show: () => void
 }
 
 export interface StageViewProps {
-  /** Called once; what it answers is called when the view goes. */
+  /** Called once. The returned function is called when the view is removed. */
   onReady: (stage: Stage) => () => void
-  /** This device draws nothing in 3D. */
+  /** Called when this device can't draw in 3D. */
   onUnavailable: () => void
 }

@@ -4,7 +4,7 @@ import { WebGLRenderer } from "three"
 import type { StageViewProps } from "./stageView.types"
 
 const style: CSSProperties = { position: "absolute", inset: 0, width: "100%", height: "100%" }
-/** More points than this cost time that nobody sees. */
+/** The highest pixel ratio: a higher one costs time and can't be seen. */
 const SHARPEST = 2
 
 const createRenderer = (canvas: HTMLCanvasElement) => {

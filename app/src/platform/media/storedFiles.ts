@@ -2,7 +2,7 @@ import { File, Paths } from "expo-file-system"
 
 import type { StoredFile } from "./storedFiles.types"
 
-/** They can be loaded again: no backup takes them along, and the system may clear them away. */
+/** In the cache folder: backups leave it out, and the system may clear it. */
 const fileOf = (name: string) => new File(Paths.cache, name)
 
 const describe = (file: File): StoredFile | undefined =>
@@ -10,7 +10,7 @@ const describe = (file: File): StoredFile | undefined =>
 
 export const findStoredFile = async (name: string) => describe(fileOf(name))
 
-/** Takes the place of a file of that name. */
+/** Replaces a file of the same name. */
 export const downloadToStore = async (
   address: string,
   name: string,

@@ -1,9 +1,9 @@
-/** A file in the app's own folder, which outlives the run of the app. */
+/** A file in the app's own folder, which is still there at the next start. */
 export interface StoredFile {
   /** In bytes. */
   size: number
   /** In lower-case hexadecimal. */
   md5: string
-  /** Where this device reads it. */
+  /** The local address. */
   uri: string
 }

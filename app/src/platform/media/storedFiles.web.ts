@@ -2,7 +2,7 @@ import { md5 } from "@noble/hashes/legacy.js"
 
 import type { StoredFile } from "./storedFiles.types"
 
-/** A browser has no folder: the files last as long as the page, and come quickly anew. */
+/** A browser has no such folder: the files are kept until the page is closed. */
 const files = new Map<string, StoredFile>()
 
 const toHex = (bytes: Uint8Array) =>

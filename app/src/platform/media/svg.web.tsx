@@ -19,7 +19,7 @@ export const Rect = "rect"
 export const Stop = "stop"
 export const Text = "text"
 
-/** Most drawings need nothing translated, and there are many. */
+/** Most drawings need no translation of their attributes. */
 export const Svg = (props: SvgProps) =>
   props.style || props.testID || props.accessibilityLabel
     ? unstable_createElement("svg", props)

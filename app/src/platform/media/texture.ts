@@ -1,7 +1,7 @@
 import { Image } from "react-native"
 import { SRGBColorSpace, Texture } from "three"
 
-/** The phone's GL reads the picture from its file by itself when it is handed over like plain data. */
+/** Marked as plain data, which makes the phone's GL read the picture from its file. */
 export const loadTexture = async (uri: string) => {
   const { width, height } = await Image.getSize(uri)
   const texture = new Texture<unknown>({ data: { localUri: uri }, width, height })

@@ -7,12 +7,12 @@ import type { VideoFrameProps } from "./videoFrame.types"
 const escapeAttribute = (text: string) =>
   text.replace(/[&"'<>]/g, character => `&#${character.charCodeAt(0)};`)
 
-/** Players only play inside a page, and ask whose it is. */
+/** A page that embeds the player, as players refuse to run without one. */
 const getPage = (address: string) =>
   `<!doctype html><meta name="viewport" content="width=device-width"><body style="margin:0;background:#000">
 <iframe src="${escapeAttribute(address)}" width="100%" height="100%" frameborder="0" scrolling="no" allowfullscreen></iframe>`
 
-/** The player of another site, in a frame of its own. */
+/** Embeds the video player of another site. */
 export const VideoFrame = ({ address, title }: VideoFrameProps) => (
   <WebView
     source={{ html: getPage(address), baseUrl: `https://${BuildEnv.WEB_SITE_HOST}/` }}

@@ -1,5 +1,5 @@
 export interface VideoFrameProps {
-  /** Of a page made for being embedded. */
+  /** The address of the site's player for embedding. */
   address: string
   /** For screen readers. */
   title: string

@@ -3,7 +3,10 @@ import { createVideoPlayer } from "expo-video"
 
 const LONGEST_SIDE = 800
 
-/** The first picture of a video, as a local file. The player itself reads no more than it needs. */
+/**
+ * Returns the first picture of a video as a local file. Only the needed part of the video is
+ * loaded.
+ */
 export const getVideoThumbnail = async (uri: string, headers?: Record<string, string>) => {
   const player = createVideoPlayer({ uri, headers })
   try {

@@ -1,4 +1,4 @@
-/** Enough for the first picture of most videos. */
+/** This much holds the first picture of most videos. */
 const BEGINNING = { range: "bytes=0-300000" }
 
 const drawFirstPicture = (address: string) =>

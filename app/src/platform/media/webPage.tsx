@@ -2,14 +2,14 @@ import type { StyleProp, ViewStyle } from "react-native"
 import { WebView } from "react-native-webview"
 
 export interface WebPageProps {
-  /** Nothing is shown until it is known. */
+  /** Nothing is shown while it is undefined. */
   address?: string
   /** For screen readers. */
   title: string
   style?: StyleProp<ViewStyle>
 }
 
-/** A page of the web inside a screen. */
+/** Shows a web page inside a screen. */
 export const WebPage = ({ address, title, style }: WebPageProps) =>
   address ? (
     <WebView

@@ -4,7 +4,9 @@ const STYLE = `position: fixed; z-index: 2147483647; top: 8px; left: 8px; right:
   border: 0; border-radius: 16px; background: #fff; box-shadow: 0 4px 24px #0004; cursor: pointer;
   font: 14px system-ui, sans-serif; text-align: left; color: #211c36`
 
-/** Slides over the page as the system's banner does on a phone. Answers how to take it away. */
+/**
+ * Shows a banner over the page, like the system's on a phone. Returns a function that removes it.
+ */
 export const showBanner = (title: string, body: string, onPress: () => void) => {
   const banner = document.createElement("button")
   banner.style.cssText = STYLE

@@ -16,7 +16,7 @@ import type {
 const ANSWERED_KEY = "notificationQuestionAnswered"
 const HAS_QUESTION = Platform.OS === "ios" || Number(Platform.Version) >= 33
 
-/** Nothing in a build without the push service's files. */
+/** Undefined in a build without the push service's files. */
 const loadPushes = async () => {
   const { getApps } = await import("@react-native-firebase/app")
   if (!getApps().length) return undefined
@@ -29,7 +29,9 @@ type Listener<Value> = (value: Value) => void
 
 type Pushes = NonNullable<Awaited<ReturnType<typeof loadPushes>>>
 
-/** Subscribes as soon as the vendor's package is loaded. */
+/**
+ * Turns a subscription that needs the vendor's package, which loads later, into a synchronous one.
+ */
 const subscribeLater = (subscribe: Promise<(() => void) | undefined>) => () => {
   subscribe.then(unsubscribe => unsubscribe?.())
 }
@@ -37,7 +39,7 @@ const subscribeLater = (subscribe: Promise<(() => void) | undefined>) => () => {
 const subscribeToPushes = (subscribe: (pushes: Pushes) => () => void) =>
   subscribeLater(loadPushes().then(pushes => pushes && subscribe(pushes)))
 
-/** Runs also while no screen exists. */
+/** Handles messages that arrive in the background, also without any screen. */
 export const onBackgroundMessage = async (
   handler: (message: NotificationMessage) => Promise<void>,
 ) => {
@@ -45,7 +47,10 @@ export const onBackgroundMessage = async (
   pushes?.setBackgroundMessageHandler(pushes.messaging, handler)
 }
 
-/** Messages that arrive while the app is in front, where the system shows nothing. */
+/**
+ * Calls the listener for messages that arrive while the app is in front, where the system shows
+ * nothing.
+ */
 export const onForegroundMessage = (listener: Listener<NotificationMessage>) =>
   subscribeToPushes(({ messaging, onMessage }) => onMessage(messaging, listener))
 
@@ -55,7 +60,9 @@ const getPressed = async ({ type, detail }: Event): Promise<NotificationMessage 
   return type === EventType.PRESS && notification ? { data: notification.data } : undefined
 }
 
-/** Presses, while the app is in front, on notifications that it has shown itself. */
+/**
+ * Calls the listener when the user presses one of the app's own notifications while it is in front.
+ */
 export const onNotificationPressed = (listener: Listener<NotificationMessage>) =>
   subscribeLater(
     loadLocal().then(({ default: local }) =>
@@ -66,7 +73,7 @@ export const onNotificationPressed = (listener: Listener<NotificationMessage>) =
     ),
   )
 
-/** Presses, on any notification, that brought the running app back to the front. */
+/** Calls the listener when a press on any notification brings the running app to the front. */
 export const onNotificationOpened = (listener: Listener<NotificationMessage>) => {
   void loadLocal().then(({ default: local }) =>
     local.onBackgroundEvent(async event => {
@@ -99,7 +106,7 @@ export const wasOpenedByNotification = async () => !!(await findLaunchNotificati
 
 let isLaunchRead = false
 
-/** The notification whose press started the app; given once. */
+/** Returns the notification that started the app. A second call returns undefined. */
 export const getLaunchNotification = async () => {
   if (isLaunchRead) return undefined
   isLaunchRead = true
@@ -129,7 +136,10 @@ const askOnAndroid = async (): Promise<PushPermission> => {
   return answer === GRANTED ? "granted" : "denied"
 }
 
-/** Shows the system's question, if it still may. "undetermined" when it was closed unanswered. */
+/**
+ * Shows the system's question if that is still possible. Returns "undetermined" if the user closed
+ * it without an answer.
+ */
 export const requestPushPermission = async (): Promise<PushPermission> => {
   if (Platform.OS === "android") return askOnAndroid()
   const { default: local } = await loadLocal()
@@ -145,7 +155,7 @@ export const getPushToken = async () => {
 export const onPushToken = (listener: Listener<string>) =>
   subscribeToPushes(({ messaging, onTokenRefresh }) => onTokenRefresh(messaging, listener))
 
-/** From now on no message reaches this device, until a new token is asked for. */
+/** Stops push messages to this device until a new token is requested. */
 export const deletePushToken = async () => {
   const pushes = await loadPushes()
   await pushes?.deleteToken(pushes.messaging)
@@ -157,19 +167,19 @@ export const createNotificationChannel = async ({ id, name, isImportant }: Notif
     id,
     name,
     importance: isImportant ? AndroidImportance.HIGH : AndroidImportance.LOW,
-    // Without a name there is none.
+    // Without a sound's name it is silent.
     sound: isImportant ? "default" : undefined,
     vibration: !!isImportant,
     visibility: AndroidVisibility.PUBLIC,
   })
 }
 
-/** Begins the ids of notifications that stay while the app is in front. */
+/** Prefix of the ids of notifications that stay while the app is in front. */
 const ONGOING = "ongoing-"
 
 type VendorData = Record<string, string | number | object>
 
-/** The vendor takes no empty values. */
+/** Drops empty values, which the vendor refuses. */
 const toVendorData = (data: LocalNotification["data"] = {}) => {
   const kept: VendorData = {}
   for (const [key, value] of Object.entries(data))
@@ -266,8 +276,8 @@ export const cancelNotification = async (id: string) => {
 }
 
 /**
- * Takes away what is shown of the app, and the number at its icon. What is scheduled stays, and so
- * does what is still going on.
+ * Removes the shown notifications and the number at the app's icon. Scheduled ones stay, and so do
+ * those with a running chronometer.
  */
 export const clearShownNotifications = async () => {
   const { default: local } = await loadLocal()
@@ -281,7 +291,7 @@ export const clearShownNotifications = async () => {
   await local.setBadgeCount(0)
 }
 
-/** Everything, and nothing comes later either. */
+/** Removes the shown and the scheduled notifications. */
 export const cancelAllNotifications = async () => {
   const { default: local } = await loadLocal()
   await local.cancelAllNotifications()

@@ -11,7 +11,7 @@ export interface NotificationMessage {
 export interface NotificationChannel {
   id: string
   name: string
-  /** Makes a sound and slides in over the screen; the others wait in the list, silent. */
+  /** Makes a sound and shows a banner. Other notifications are silent. */
   isImportant?: boolean
 }
 
@@ -23,7 +23,10 @@ export interface LocalNotification {
   isImportant?: boolean
   /** Address of a large picture. */
   image?: string
-  /** For what is still going on: counts up from `since` (in ms), and stays when pressed. */
+  /**
+   * Shows a running clock that counts from `since` (in ms). Such a notification stays when it is
+   * pressed.
+   */
   chronometer?: { since: number; pressId: string }
 }
 
@@ -32,9 +35,9 @@ export interface ShownNotification {
   data: Record<string, unknown>
 }
 
-/** Shown later, also when the app is closed by then. */
+/** A notification that is shown later, even if the app is closed by then. */
 export interface ScheduledNotification extends Omit<LocalNotification, "chronometer"> {
-  /** Another one with the same id takes its place. */
+  /** Scheduling another one with the same id replaces it. */
   id: string
   /** In ms since 1970. */
   time: number

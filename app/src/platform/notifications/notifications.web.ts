@@ -123,7 +123,7 @@ let isLaunchRead = false
 
 export const wasOpenedByNotification = async () => !!launchMessage
 
-/** The message whose press starts the app comes as the page's `notification` parameter, as JSON. */
+/** Reads the message that started the app from the page's `notification` parameter, as JSON. */
 export const getLaunchNotification = async (): Promise<NotificationMessage | undefined> => {
   if (isLaunchRead || !launchMessage) return undefined
   isLaunchRead = true
@@ -133,12 +133,12 @@ export const getLaunchNotification = async (): Promise<NotificationMessage | und
 export const getPushPermission = async () => readPermission()
 
 const hand = {
-  /** What the user does with the system's question; "undetermined" closes it unanswered. */
+  /** How the user answers the system's question; "undetermined" closes it unanswered. */
   answer: "granted" as PushPermission,
-  /** How long the user thinks about it, in ms. */
+  /** In ms, how long the user takes to answer. */
   answerDelay: 0,
   list: () => [...shown.values()].map(({ press, remove, ...notification }) => notification),
-  /** What will be shown, and when. */
+  /** The scheduled notifications with their times. */
   scheduled: () => readSchedule(),
   press: (title: string) => [...shown.values()].find(item => item.title === title)?.press(),
 }
@@ -180,7 +180,7 @@ const writeSchedule = (schedule: readonly ScheduledNotification[]) => {
   waitForNext()
 }
 
-/** The system's part: shows what is due, as long as a page of the app is open. */
+/** Shows scheduled notifications when they are due, as long as a page of the app is open. */
 const showDue = () => {
   const schedule = readSchedule()
   const isDue = ({ time }: ScheduledNotification) => time <= Date.now()

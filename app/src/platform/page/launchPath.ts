@@ -1,2 +1,2 @@
-/** The path of the page's address when the app started; a phone has none. */
+/** The path of the page's address at the start of the app. Phones have none. */
 export const launchPath: string = ""

@@ -1,2 +1,2 @@
-/** Only a browser lets its page go by accident. Answers how to stop asking. */
+/** Asks before the page is closed; only browsers need it. Returns a function that stops it. */
 export const askBeforeLeaving = () => () => {}

@@ -6,7 +6,7 @@ export const canOpenAddress = async (address: string): Promise<boolean> => {
   return Linking.canOpenURL(address).catch(() => false)
 }
 
-/** The one way out of the app. Answers whether the system took the address. */
+/** Opens an address outside the app. Returns whether the system accepted it. */
 export const openAddress = async (address: string): Promise<boolean> => {
   if (!openableScheme(address)) return false
   return Linking.openURL(address).then(
@@ -15,13 +15,13 @@ export const openAddress = async (address: string): Promise<boolean> => {
   )
 }
 
-/** The app's own page in the system settings. */
+/** Opens the app's page in the system settings. */
 export const openSettings = (): Promise<void> => Linking.openSettings()
 
-/** The link that started the app. */
+/** Returns the link that started the app. */
 export const getLaunchLink = (): Promise<string | null> => Linking.getInitialURL()
 
-/** Links that reach the running app. */
+/** Calls the listener for links that are opened while the app runs. */
 export const onLink = (listener: (link: string) => void) => {
   const subscription = Linking.addEventListener("url", ({ url }) => listener(url))
   return () => subscription.remove()

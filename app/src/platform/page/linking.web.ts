@@ -1,7 +1,7 @@
 import { BuildEnv } from "../start/buildEnv"
 import { openableScheme } from "./addressScheme"
 
-/** Carries a link to the running app, as the system does on a phone: `detail` is the address. */
+/** The event by which a link reaches the running app; its `detail` is the address. */
 export const LINK_EVENT = "qel:link"
 
 export const canOpenAddress = async (address: string) => openableScheme(address) !== undefined
@@ -12,21 +12,21 @@ export const openAddress = async (address: string) => {
   if (scheme === "http:" || scheme === "https:") {
     window.open(address, "_blank", "noopener")
   } else {
-    // Mail, phone and other apps take over without leaving an empty tab.
+    // Mail and phone apps open without leaving an empty tab behind.
     window.location.assign(address)
   }
   return true
 }
 
-/** The page of the local services that stands in for the system settings. */
+/** Opens a page of the local services that stands in for the system settings. */
 export const openSettings = async () => {
   window.open("/demo#settings", "_blank", "noopener")
 }
 
-/** Read at once: navigation writes its own addresses. */
+/** Read at the start, as navigation changes the page's address. */
 const launchAddress = window.location.href
 
-/** The page's own addresses stand for the links that lead into the app on a phone. */
+/** Turns an address of the page into the link that would open the app on a phone. */
 const toAppLink = (address: string) =>
   address.startsWith(`${window.location.origin}/`)
     ? `https://${BuildEnv.DYNAMIC_LINK_HOST}${address.slice(window.location.origin.length)}`

@@ -1,2 +1,2 @@
-/** Phones have a back button of their own, and no address. */
+/** Only browsers have a history of pages. */
 export const pageHistory = undefined

@@ -9,6 +9,6 @@ const isFirstScreen = (state?: State): boolean =>
 export const pageHistory: LinkingOptions<ParamListBase> = {
   prefixes: [],
   getPathFromState: state => (isFirstScreen(state) ? "/" : `/${findFocusedRoute(state)?.name}`),
-  // The addresses are names for the eye: the app's links are followed by its own router.
+  // The addresses are only for display: the app's own router follows links.
   getStateFromPath: () => undefined,
 }

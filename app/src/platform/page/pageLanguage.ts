@@ -1,2 +1,2 @@
-/** Phones read texts aloud in the system's language. */
+/** Only pages need it: phones use the system's language. */
 export const setPageLanguage = (_tag: string) => {}

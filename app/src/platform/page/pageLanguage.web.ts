@@ -1,4 +1,4 @@
-/** Screen readers speak a page in its language. */
+/** Tells screen readers the language of the page. */
 export const setPageLanguage = (tag: string) => {
   document.documentElement.lang = tag
 }

@@ -1,2 +1,2 @@
-/** Completes addresses that begin with "/": a phone has no page, so a local build names the host. */
+/** The origin for addresses that begin with "/". Phones have no page, so local builds set it. */
 export const PAGE_ORIGIN = process.env.EXPO_PUBLIC_ORIGIN ?? ""

@@ -5,7 +5,7 @@ type Styles = Record<string, object>
 
 const create: (styles: Styles) => Styles = StyleSheet.create
 
-/** Every style becomes rules of the page: only those do that something is drawn with, and then. */
+/** Creates the CSS rules of a style when it is first used, not when it is defined. */
 const createWhenDrawn = (styles: Styles) => {
   const lazy: Styles = {}
   for (const name of Object.keys(styles))
@@ -22,5 +22,4 @@ const createWhenDrawn = (styles: Styles) => {
 }
 StyleSheet.create = createWhenDrawn as typeof StyleSheet.create
 
-/** Where the browser's page draws the app. */
 export const createPageRoot = () => createRoot(document.getElementById("root") as HTMLElement)

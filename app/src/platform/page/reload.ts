@@ -1,4 +1,4 @@
 import { reloadAppAsync } from "expo"
 
-/** Starts the script again from its entry point. */
+/** Restarts the app's script. */
 export const reloadApp = () => reloadAppAsync()

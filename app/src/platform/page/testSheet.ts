@@ -7,7 +7,7 @@ const BUTTON = `min-height: 48px; border: 0; border-radius: 24px; background: #2
   font: inherit; font-weight: 600; cursor: pointer`
 
 /**
- * Stands in for a sheet that a phone's system or a vendor shows, and is marked as such. Answers the
+ * Shows a sheet, marked as a test, in place of one of the system or a vendor. Resolves with the
  * button that was pressed.
  */
 export const askInTestSheet = <Choice extends string>(

@@ -7,7 +7,10 @@ void firstDraw.then(() => {
   hasDrawn = true
 })
 
-/** Mounts after the first paint what belongs to no screen. For the app's shell alone. */
+/**
+ * Mounts its children after the first paint. Only for parts of the app's shell that belong to no
+ * screen.
+ */
 export const AfterFirstDraw = ({ children }: PropsWithChildren) => {
   const [isDrawn, setIsDrawn] = useState(hasDrawn)
   useEffect(() => void firstDraw.then(() => setIsDrawn(true)), [])

@@ -1,4 +1,4 @@
-// Stands behind every import().
+// The function behind every import().
 
 // A built page parts its scripts in its own way, and sees to it that those which the module needs are
 // there (scripts/arrangeScripts.ts). The bundler's own loader would have every module that leads to

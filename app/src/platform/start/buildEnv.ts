@@ -4,14 +4,14 @@ const address = (value: string) => (value.startsWith("/") ? PAGE_ORIGIN + value 
 
 const list = (value: string) => value.split(",").map(item => item.trim())
 
-// Expo puts a value into the build only where its name is written in full.
+// Expo only replaces names that are written in full.
 const SERVICES = {
   API_URL: address(process.env.EXPO_PUBLIC_API_URL || "/main"),
   STRAPI_URL: address(process.env.EXPO_PUBLIC_STRAPI_URL || "/scenarios"),
   PAYLOAD_URL: address(process.env.EXPO_PUBLIC_PAYLOAD_URL || "/content"),
   SEARCH_URL: address(process.env.EXPO_PUBLIC_SEARCH_URL || "/search"),
   NEST_SOCKET_URL: address(process.env.EXPO_PUBLIC_NEST_SOCKET_URL || "/chat"),
-  /** Prefix of the 3D baby's files and the week pictures; a file's name follows directly. */
+  /** Prefix of the files of the 3D baby and the week pictures; the file name is appended. */
   S3_BABY: address(process.env.EXPO_PUBLIC_S3_BABY || "/files/content/pictures/"),
   /** The hosts of protected pictures and files: only they are shown the access token. */
   MEDIA_ORIGINS: list(process.env.EXPO_PUBLIC_MEDIA_ORIGINS || "/files").map(address),
@@ -36,7 +36,7 @@ const LINKS = {
   SHORT_WEB_HOST: process.env.EXPO_PUBLIC_SHORT_WEB_HOST || "qel.example",
 }
 
-/** Tells the partner where in the app its service was opened. */
+/** Adds to the partner's address where in the app it was opened. */
 const nuvoAddress = (entry: string) =>
   `https://nuvo.example/?utm_source=qel&utm_medium=app&utm_campaign=${entry}&utm_term=${entry}` +
   `&utm_content=button&campaign=${entry}&adgroup=${entry}&creative=button`
@@ -47,13 +47,13 @@ const PAGES = {
   AD_PRIVACY_URL:
     process.env.EXPO_PUBLIC_AD_PRIVACY_URL || "https://business.safety.google/privacy/",
   SUPPORT_EMAIL: process.env.EXPO_PUBLIC_SUPPORT_EMAIL || "support@qel.example",
-  /** The help centre; its pages in a language lie below. */
+  /** The help centre. Add a language for its pages. */
   SUPPORT_URL: address(process.env.EXPO_PUBLIC_SUPPORT_URL || "/demo/help"),
   /** The partner's teleconsultations, opened from the chat and from anywhere else. */
   NUVO_CHAT_URL: process.env.EXPO_PUBLIC_NUVO_CHAT_URL || nuvoAddress("chat"),
   NUVO_THEMATIC_URL: process.env.EXPO_PUBLIC_NUVO_THEMATIC_URL || nuvoAddress("thematic"),
   STAFF_EMAIL_DOMAIN: process.env.EXPO_PUBLIC_STAFF_EMAIL_DOMAIN || "qel.example",
-  /** The form of a locale is this address followed by its name. */
+  /** Add the name of a locale for its form. */
   FEEDBACK_FORMS_URL: process.env.EXPO_PUBLIC_FEEDBACK_FORMS_URL || "https://forms.qel.example/",
 }
 
@@ -61,7 +61,7 @@ const PAGES = {
 export const BuildEnv = {
   /** "PROD", "STAGING", or any other name for neither. */
   ENV: process.env.EXPO_PUBLIC_ENV || "LOCAL",
-  /** Numbers the script that was built, which can be newer than the installed app. */
+  /** The number of the script, which can be newer than the installed app. */
   DIST: process.env.EXPO_PUBLIC_DIST || "0",
   ...SERVICES,
   ...KEYS,

@@ -1,2 +1,2 @@
-/** Resolves after the first paint. Phones render on another thread: nothing has to wait for it. */
+/** Resolves after the first paint; at once on phones, which render on another thread. */
 export const firstDraw = Promise.resolve()

@@ -1,4 +1,4 @@
-/** A page in the background never paints, and its requests still have to go out. */
+/** In ms. A page in the background never paints, but its requests still have to be sent. */
 const LIMIT = 1000
 
 const { requestIdleCallback = setTimeout } = window as Partial<Window>

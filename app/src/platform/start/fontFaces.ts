@@ -4,7 +4,7 @@ import { Manrope_500Medium } from "@expo-google-fonts/manrope/500Medium"
 import { Manrope_600SemiBold } from "@expo-google-fonts/manrope/600SemiBold"
 import { Manrope_700Bold } from "@expo-google-fonts/manrope/700Bold"
 
-/** By the names that the type styles give them. */
+/** The fonts, by the names that type styles use. */
 export const FONT_FACES = {
   Lora_600SemiBold,
   Manrope_400Regular,

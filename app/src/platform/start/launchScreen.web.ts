@@ -1,4 +1,4 @@
-/** A page is simply there: nothing covers it and nothing has to be taken over. */
+/** Pages have no launch screen. */
 export const keepLaunchScreen = async () => {}
 
 export const hideLaunchScreen = () => {}

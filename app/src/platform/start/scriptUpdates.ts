@@ -1,7 +1,7 @@
 import Constants from "expo-constants"
 import * as Updates from "expo-updates"
 
-/** Without a signature nobody can tell where a script comes from: such builds look for none. */
+/** Only signed updates are accepted, so a build without a certificate doesn't look for any. */
 export const canUpdateScript =
   Updates.isEnabled && Constants.expoConfig?.extra?.hasSignedUpdates === true
 
@@ -10,5 +10,5 @@ export const checkForUpdate = async () =>
 
 export const fetchUpdate = async () => canUpdateScript && (await Updates.fetchUpdateAsync()).isNew
 
-/** Starts the app with the script that was fetched; a plain reload would take the former one. */
+/** Restarts the app with the downloaded script. A plain reload would start the old one. */
 export const applyUpdate = () => Updates.reloadAsync()

@@ -1,4 +1,4 @@
-/** A page brings its script along. */
+/** A page always loads its newest script. */
 export const canUpdateScript = false
 
 export const checkForUpdate = async () => false

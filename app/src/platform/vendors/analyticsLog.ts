@@ -7,7 +7,7 @@ export interface AnalyticsLogEntry {
 }
 
 declare global {
-  /** What analytics wrote since the start, for tests; absent in production. */
+  /** What analytics has logged since the start, for tests. Undefined in production. */
   var __analytics: AnalyticsLogEntry[] | undefined
 }
 
@@ -15,11 +15,11 @@ const isProduction = BuildEnv.ENV === "PROD"
 
 if (!isProduction) globalThis.__analytics = []
 
-// The log of a production phone can be read by others.
+// Others could read the log of a phone.
 const withoutContact = (key: string, value: unknown) =>
   isProduction && (key === "email" || key === "phone") ? undefined : value
 
-/** The debug log of everything that analytics does without its services. */
+/** Logs what analytics would send to its services. */
 export const logAnalytics = (message: string, subject?: unknown, values?: object) => {
   globalThis.__analytics?.push({ message, subject, values })
   const details = [subject, values && JSON.stringify(values, withoutContact, 2)]

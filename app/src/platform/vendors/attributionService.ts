@@ -5,7 +5,7 @@ import { BuildEnv } from "../start/buildEnv"
 // The service gets its own key from the event pipeline's settings, so it runs only beside it.
 const isConfigured = BuildEnv.ENV === "PROD" && !!BuildEnv.SEGMENT_WRITE_KEY
 
-/** Texts that go to the advertising partners with everything that follows. */
+/** Sets texts that are sent to the advertising partners with all later events. */
 export const setPartnerParameters = async (parameters: Record<string, string>): Promise<void> => {
   if (!isConfigured) return
   const { Adjust } = await import("react-native-adjust")
@@ -14,7 +14,7 @@ export const setPartnerParameters = async (parameters: Record<string, string>): 
   }
 }
 
-/** Tells one partner what the user allows; whether data is shared at all stays as it is. */
+/** Tells one partner what the user allows. Doesn't change whether data are shared at all. */
 export const sharePartnerOptions = async (
   partner: string,
   options: Record<string, string>,
@@ -48,7 +48,9 @@ export const allowAdvertisingUse = async (allowed: {
 const readId = (ask: (answer: (id: string | null) => void) => void) =>
   new Promise<string | undefined>(resolve => ask(id => resolve(id || undefined)))
 
-/** The phone as the attribution service knows it. The answer can take until the first contact. */
+/**
+ * The phone's id at the attribution service. Before the first contact the answer can take a while.
+ */
 export const getAdjustId = async () => {
   if (!isConfigured) return undefined
   const { Adjust } = await import("react-native-adjust")

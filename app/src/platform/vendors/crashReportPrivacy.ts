@@ -4,9 +4,11 @@ const HIDDEN_TOKEN = "[token]"
 const HIDDEN_VALUE = "[value]"
 const MOST_LEVELS = 5
 
-/** Records of answers and of health: only the names of their fields may leave the device. */
+/**
+ * Fields that hold answers or health data: only the names of their members may leave the device.
+ */
 const HEALTH_RECORDS = ["userData", "externalData", "answers"]
-/** What a request or an answer carries. */
+/** Fields that hold the contents of requests and answers. */
 const REQUEST_CONTENTS = ["headers", "data", "body", "params"]
 
 const THREE_PARTS = /^[\w-]+\.[\w-]+\.[\w-]+$/
@@ -16,7 +18,7 @@ const QUERY_IN_TEXT = /(\/[^\s?]*)\?.*/g
 
 const secrets = new Map<string, string>()
 
-/** Keeps a secret in use out of every report; without a value the name's last one is forgotten. */
+/** Keeps a secret out of all reports. Without a value, the last one of this name is forgotten. */
 export const protectSecret = (name: string, value?: string | null) => {
   if (value) secrets.set(name, value)
   else secrets.delete(name)
@@ -46,7 +48,7 @@ interface HttpFailure extends Extra {
   message?: string
 }
 
-/** The little that may be told of a failed request; nothing when the value is no such failure. */
+/** The details of a failed request that may be reported; undefined for any other value. */
 export const getHttpFailure = (error: unknown): HttpFailure | undefined => {
   if (!isRecord(error)) return undefined
   const answer = isRecord(error.response) ? error.response : error
@@ -84,8 +86,8 @@ export const cleanExtra = (extra: Extra, level = 0): Extra =>
   )
 
 /**
- * The reporter also catches what nobody handed to it, such as a rejection without a handler. A
- * thrown record then lies among the extra values, whole.
+ * Cleans a finished report. Errors that the reporter catches itself arrive here uncleaned, with a
+ * thrown record among the extra values.
  */
 export const cleanReport = <Report extends CrashReport>(report: Report): Report => {
   for (const exception of report.exception?.values ?? [])
@@ -95,7 +97,7 @@ export const cleanReport = <Report extends CrashReport>(report: Report): Report 
   return report
 }
 
-/** Requests lose their query. The console's lines stay here: they can hold anything. */
+/** Removes the query from requests, and drops lines of the console, which can hold anything. */
 export const cleanBreadcrumb = <Step extends Breadcrumb>(step: Step): Step | null => {
   if (step.category === "console") return null
   if (step.message) step.message = hideSecrets(step.message)

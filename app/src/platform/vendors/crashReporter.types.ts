@@ -24,12 +24,12 @@ export interface Breadcrumb {
 }
 
 export interface CrashReporter {
-  /** Takes the test for reports that stay on the device; answers whether the reporter runs. */
+  /** `shouldDrop` says which reports aren't sent. Returns whether the reporter runs. */
   start: (shouldDrop: (report: CrashReport) => boolean) => boolean
   captureException: (error: unknown, extra?: Extra) => void
   captureMessage: (message: string, level: "error" | "warning", extra?: Extra) => void
   setUser: (id: string | null) => void
   wrapRoot: <P extends Record<string, unknown>>(root: ComponentType<P>) => ComponentType<P>
-  /** Makes reports name the screen in use. */
+  /** Adds the current screen to reports. */
   registerNavigation: (container: unknown) => void
 }

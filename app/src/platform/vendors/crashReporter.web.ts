@@ -10,7 +10,7 @@ interface RecordedReport {
 
 const MOST_REPORTS = 100
 
-/** What would have been sent, oldest first. */
+/** The reports that would have been sent, oldest first. */
 export const recordedReports: RecordedReport[] = []
 
 let user: string | null = null
@@ -21,7 +21,7 @@ const record = (level: RecordedReport["level"], error: unknown, extra?: Extra) =
   if (BuildEnv.ENV !== "PROD") console[level === "error" ? "error" : "warn"](error, extra ?? "")
 }
 
-/** The browser build reports to nobody: this stand-in keeps the reports where one can read them. */
+/** Stands in for the reporter in the browser: it keeps the reports in `recordedReports`. */
 export const crashReporter: CrashReporter = {
   start: () => false,
   captureException: (error, extra) => record("error", error, extra),

@@ -6,7 +6,7 @@ const includesAll = (text: string, parts: string[]) => parts.every(part => text.
 
 const getExceptions = (report: CrashReport) => report.exception?.values ?? []
 
-/** The device's disk is full. */
+/** Whether a report is only about a full disk. */
 export const shouldDropStorageDiskFullManifestError = (report: CrashReport) => {
   const text = [
     report.message,
@@ -27,7 +27,7 @@ const isConnectionStartError = (report: CrashReport) =>
     ({ type, value }) => type === "Error" && value === "Failed to initialize connection",
   )
 
-/** The app stands still while the system's web sign-in sheet is open. */
+/** Whether a report is about the app hanging behind the system's sign-in sheet, which is normal. */
 export const shouldDropOAuthSystemWebAuthAppHang = (report: CrashReport) => {
   const exceptions = getExceptions(report)
   const isHang = exceptions.some(
@@ -49,7 +49,7 @@ export const shouldDropReport = (report: CrashReport) =>
   isConnectionStartError(report) ||
   shouldDropOAuthSystemWebAuthAppHang(report)
 
-/** Called once, before the first component exists; answers whether the reporter runs. */
+/** Called once, before the first component. Returns whether the reporter runs. */
 export const bootstrapSentry = () => crashReporter.start(shouldDropReport)
 
 export const wrapRoot = crashReporter.wrapRoot
@@ -97,7 +97,7 @@ const report = (send: () => void) => {
   try {
     send()
   } catch {
-    // The caller has its own failure to deal with.
+    // A failure to report must not disturb the caller.
   }
 }
 

@@ -14,9 +14,9 @@ export interface EventPipeline {
 }
 
 export interface AttributionSettings {
-  /** What the report of an install says beside the attribution itself. */
+  /** Properties that are added to the report of an install. */
   getInstallProperties: () => Record<string, string | undefined>
-  /** A link that was followed before the app was installed. */
+  /** Called with a link that was followed before the app was installed. */
   onDeferredLink: (link: string) => void
 }
 

@@ -1,6 +1,6 @@
 import type { EventPipeline, PipelineSettings } from "./eventPipeline.types"
 
-/** The browser has no pipeline: analytics writes its log instead. */
+/** Undefined: in the browser analytics only writes its log. */
 export const createEventPipeline = async (
   _settings: PipelineSettings,
 ): Promise<EventPipeline | undefined> => undefined

@@ -15,7 +15,10 @@ const start = async (): Promise<Client> => {
 
 let starting: Promise<Client | undefined> | undefined
 
-/** The client once it has started; none in a build without it, or while it can't start. */
+/**
+ * Returns the client once it has started; undefined if it can't, or if the build has no keys for
+ * it.
+ */
 const getClient = async () => {
   if (!isConfigured) return undefined
   starting ??= start().catch(error => {
@@ -26,7 +29,7 @@ const getClient = async () => {
   return starting
 }
 
-/** Starts the client, also without any screen. Repeated calls do no harm. */
+/** Starts the client, also without any screen. Can be called again. */
 export const initializeCIO = async () => !!(await getClient())
 
 /** Reports that a push message reached the phone. */

@@ -11,14 +11,14 @@ export const startPayments = async () => {
   await initStripe({ publishableKey: BuildEnv.STRIPE_KEY, urlScheme: BuildEnv.APP_SCHEME })
 }
 
-/** The next payment sheet starts without the former user's cards. */
+/** Forgets the user, whose cards the next payment sheet would offer. */
 export const forgetPaymentCustomer = async () => {
   if (!isConfigured) return
   const { resetPaymentSheetCustomer } = await load()
   await resetPaymentSheetCustomer()
 }
 
-/** True when the link was the payment sheet's return. */
+/** Returns whether the link belonged to the payment sheet. */
 export const handleURLCallback = async (link: string) => {
   if (!isConfigured) return false
   const { handleURLCallback: handle } = await load()

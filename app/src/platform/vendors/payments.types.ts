@@ -4,7 +4,7 @@ export interface PaymentSheetOptions {
   customerEphemeralKeySecret: string
   paymentIntentClientSecret: string
   defaultBillingDetails?: { address: { country: string } }
-  /** Where another app leads back to after a confirmation. */
+  /** The link that returns to the app after a confirmation in another one. */
   returnURL: string
 }
 

@@ -28,7 +28,7 @@ const report = async (state: "paid" | "failed") => {
   if (!answer.ok) throw new Error("The test payment wasn't stored")
 }
 
-/** Nobody types a card into a browser: the sheet only says how a payment ends. */
+/** In the browser the sheet only asks how the payment shall end. */
 export const presentPaymentSheet = async (): Promise<PaymentSheetResult> => {
   const choice = await askInTestSheet(
     "Test payment",

@@ -3,7 +3,7 @@ import { createRemoteConfigService } from "./remoteConfigValues"
 
 let activated: Record<string, ConfigDefault> = {}
 
-/** Nothing in a build without a project of the service. */
+/** Undefined in a build without a project of the service. */
 const loadClient = async () => {
   const { getApps } = await import("@react-native-firebase/app")
   if (!getApps().length) return undefined
@@ -15,7 +15,7 @@ let loading: ReturnType<typeof loadClient> | undefined
 
 type Client = NonNullable<Awaited<ReturnType<typeof loadClient>>>
 
-/** Runs a step of the service, then takes over the values that are in force after it. */
+/** Runs a step of the service, then reads the values that are active after it. */
 const run = async (step: (client: Client) => Promise<boolean>) => {
   loading ??= loadClient()
   const loaded = await loading

@@ -8,14 +8,14 @@ export interface ConfigValue {
 
 export interface RemoteConfigService {
   setDefaults: (defaults: Record<string, ConfigDefault>) => void
-  /** Brings back the values that were in force when the app was last open. */
+  /** Restores the values that were active when the app was last open. */
   restore: () => Promise<unknown>
-  /** Answers whether new values are in force; fails with a `code`. */
+  /** Returns whether new values are active; rejects with an error that has a `code`. */
   fetchAndActivate: () => Promise<boolean>
-  /** Puts values fetched earlier in force. */
+  /** Activates values that were fetched earlier. */
   activate: () => Promise<boolean>
   /** Every key that has a fetched value or a default. */
   getAll: () => Record<string, ConfigValue>
-  /** A key without either reads as an empty text, 0 and false. */
+  /** An unknown key gives an empty text, 0 and false. */
   getValue: (key: string) => ConfigValue
 }

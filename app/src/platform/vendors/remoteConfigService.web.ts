@@ -10,7 +10,7 @@ const failure = (message: string) =>
 const isSetting = (entry: [string, unknown]): entry is [string, ConfigDefault] =>
   ["string", "number", "boolean"].includes(typeof entry[1])
 
-/** The page brings the values of the moment along: its first screen would wait for them. */
+/** Reads the values that the page holds, so that the first screen needn't wait for them. */
 const takeFromPage = () => {
   const values = window.remoteConfig
   window.remoteConfig = undefined

@@ -10,7 +10,7 @@ interface Source extends Pick<RemoteConfigService, "restore" | "fetchAndActivate
   getActivated: () => Record<string, ConfigDefault>
 }
 
-/** The compiled-in defaults under the values of a source. */
+/** Creates a service that gives the values of a source, or else the defaults. */
 export const createRemoteConfigService = (source: Source): RemoteConfigService => {
   let defaults: Record<string, ConfigDefault> = {}
   return {

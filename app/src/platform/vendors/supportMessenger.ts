@@ -22,8 +22,8 @@ const start = async () => {
 let starting: ReturnType<typeof start> | undefined
 
 /**
- * Loaded when the user first looks for help; a start that failed is tried again. Nothing in a build
- * without the messenger's keys.
+ * Loads the messenger when the user first looks for help; tries again after a failure. Undefined in
+ * a build without its keys.
  */
 const getMessenger = async () => {
   if (!isConfigured) return undefined
@@ -34,7 +34,7 @@ const getMessenger = async () => {
   return starting
 }
 
-/** Answers whether the messenger knows the user now. */
+/** Returns whether the user is signed in to the messenger now. */
 export const signInToSupport = async (identity: SupportIdentity) => {
   const support = await getMessenger()
   return support ? support.messenger.loginUserWithUserAttributes(identity) : false
@@ -56,7 +56,7 @@ export const showSupportLauncher = async () => {
   await support?.messenger.setLauncherVisibility(support.Visibility.VISIBLE)
 }
 
-/** Takes the launcher away and the user's identity with it. */
+/** Removes the launcher and signs the user out. */
 export const signOutOfSupport = async () => {
   if (!starting) return
   const { messenger, Visibility } = await starting

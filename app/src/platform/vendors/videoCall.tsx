@@ -7,7 +7,7 @@ import type { VideoCallProps } from "./videoCall.types"
 
 const SESSION_OPTIONS = { androidOnTop: "publisher" } as const
 
-/** A video call; camera and microphone are in use as long as it stands. */
+/** A video call. It uses the camera and microphone while it is mounted. */
 export const VideoCall = ({
   sessionId,
   token,
@@ -17,7 +17,7 @@ export const VideoCall = ({
 }: VideoCallProps) => {
   const tell = useRef(onPartnerVideo)
   tell.current = onPartnerVideo
-  // The session keeps the handlers that it was opened with.
+  // The session keeps its first handlers, so they always call the latest callback.
   const { session, partner } = useRef({
     session: { connectionDestroyed: () => tell.current(false) },
     partner: {

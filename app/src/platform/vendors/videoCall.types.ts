@@ -1,14 +1,13 @@
 import type { StyleProp, ViewStyle } from "react-native"
 
 export interface VideoCallProps {
-  /** Names the session. */
   sessionId: string
-  /** Lets the user into it. */
+  /** Admits the user to the session. */
   token: string
-  /** Whether the other side's picture arrives. */
+  /** Called when the other side's picture appears or disappears. */
   onPartnerVideo: (isShown: boolean) => void
-  /** Of the other side's picture. */
+  /** Style of the other side's picture. */
   style: ViewStyle
-  /** Of the user's own. */
+  /** Style of the user's own picture. */
   ownStyle: StyleProp<ViewStyle>
 }

@@ -4,7 +4,7 @@ import { StyleSheet, Text, View } from "react-native"
 import { PAGE_ORIGIN } from "../page/pageOrigin"
 import type { VideoCallProps } from "./videoCall.types"
 
-/** What the practitioner does, as somebody plays it on the local services' page of the practice. */
+/** What the simulated practitioner does; controlled on the local services' page of the practice. */
 interface Presence {
   isThere: boolean
   hasVideo: boolean
@@ -12,7 +12,7 @@ interface Presence {
 
 const PORTRAIT = `${PAGE_ORIGIN}/files/content/pictures/expert-clara-jensen.webp`
 
-/** The browser's own camera and microphone, in use as long as this stands. */
+/** Shows the browser's own camera, which is in use while this is mounted. */
 const OwnPicture = () => {
   const video = useRef<HTMLVideoElement>(null)
   useEffect(() => {
@@ -45,7 +45,7 @@ const OwnPicture = () => {
   )
 }
 
-/** Stands in for the video service: the own camera, and a simulated practitioner. */
+/** Stands in for the video service, with the user's camera and a simulated practitioner. */
 export const VideoCall = ({
   sessionId,
   token,

@@ -9,7 +9,7 @@ import { type DateInput, localDate } from "@/domain/dates"
 import { sanitizeMarkdown } from "@/domain/text"
 
 interface AppointmentCardProps extends CardProps {
-  /** A suggestion's times are the first and the last day on which it makes sense. */
+  /** For a suggestion, `start` and `end` are the first and last day on which it makes sense. */
   type: "appointment" | "suggestion"
   title: string
   /** Markdown for a suggestion. */

@@ -15,14 +15,14 @@ import { leaveSheet } from "../shared/leaveSheet"
 import { openAppointment } from "./openAppointment"
 
 interface AppointmentDetailBottomSheetProps {
-  /** The sheet shows while there is one. */
+  /** The sheet is open while this is set. */
   appointment?: Appointment
   /** Whom it is for stays as it is. */
   keepsTarget?: boolean
   onClose: () => void
 }
 
-/** The whole of an appointment, and the way to its form. */
+/** Shows the details of an appointment, with a button that opens its form. */
 export const AppointmentDetailBottomSheet = ({
   appointment,
   keepsTarget = false,

@@ -124,7 +124,7 @@ const ReminderField = ({
 }
 
 interface AppointmentFormProps extends AppointmentParams {
-  /** Nothing lies behind the screen. */
+  /** Set when there is no screen to go back to. */
   disableBack?: boolean
   /** Called after the save instead of going back. */
   onNext?: () => void
@@ -149,7 +149,7 @@ export const AppointmentForm = ({
     },
   )
   const { save, remove, isBusy } = useAppointmentWrites(appointment, onNext)
-  // In another time zone a stored one can end after midnight: that is said at once.
+  // In another time zone a stored appointment can end after midnight: the error is shown at once.
   useEffect(() => {
     if (appointment) void trigger("end")
   }, [appointment, trigger])
@@ -203,7 +203,7 @@ export const AppointmentForm = ({
   )
 }
 
-/** The same as a step of the onboarding: for the user's own appointment. */
+/** The form as a step of the onboarding, for the user's own appointment. */
 export const AppointmentFormScreenOnboarding = ({ onNext }: { onNext: () => void }) => (
   <AppointmentForm userAppointmentOnly disableBack onNext={onNext} />
 )

@@ -3,13 +3,13 @@ import { JOURNALING_STACK } from "@/navigation/routes"
 import { openTool } from "@/trackers/openTool"
 
 export interface AppointmentParams {
-  /** The one to edit. */
+  /** The appointment to edit. */
   appointment?: Appointment
-  /** The child chosen first for a new one. */
+  /** The child that is selected first for a new appointment. */
   targetChildId?: number
-  /** Without the choice of a child: a new one is the user's. */
+  /** Doesn't offer the children: a new appointment is the user's. */
   userAppointmentOnly?: boolean
-  /** When a new one starts, in ms since 1970. */
+  /** The start of a new appointment, in ms since 1970. */
   initialDate?: number
 }
 

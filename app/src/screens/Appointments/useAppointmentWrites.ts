@@ -18,7 +18,10 @@ const SAVING = { meta: { failureMessage: "JOURNALING.APPOINTMENTS.FORM.ERRORS.CR
 const useAdd = () => useAddAppointment(SAVING)
 const useUpdate = () => useUpdateAppointment(SAVING)
 
-/** Adds an appointment, or changes or deletes the given one; each says so and leaves the screen. */
+/**
+ * Adds an appointment, or changes or deletes the stored one; then shows a message and leaves the
+ * screen.
+ */
 export const useAppointmentWrites = (stored: Appointment | undefined, leave: () => void) => {
   const { t } = useTranslation("translation", { keyPrefix: "JOURNALING.APPOINTMENTS" })
   const displayText = usePopup()

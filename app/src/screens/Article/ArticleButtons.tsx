@@ -42,7 +42,7 @@ interface ArticleButtonsProps {
   shareX: Animated.AnimatedInterpolation<number>
 }
 
-/** Float over the page; the favourite button comes up from the cover and takes the last place. */
+/** Float over the page. The favourite button moves up from the cover into the row. */
 export const ArticleButtons = ({ article, favoriteY, shareX }: ArticleButtonsProps) => {
   const { top } = useSafeAreaInsets()
   return (

@@ -30,7 +30,7 @@ import { PostDetailContent } from "./PostDetailContent"
 
 export interface ArticleParams {
   slug: string
-  /** An article already at hand; only its slug is read. */
+  /** An article that the caller has loaded. Only its slug is used. */
   post: { slug: string }
   /** Where the reader came from, for analytics. */
   originInfo: string
@@ -58,7 +58,7 @@ const ArticleText = ({ article }: { article?: ArticleDetail }) => (
   </>
 )
 
-/** What comes after the last line. */
+/** The section below the article's text. */
 const ArticleEnd = ({ article }: { article: ArticleDetail }) => (
   <>
     <ContentEvaluation />

@@ -6,12 +6,12 @@ import { NATIVE_DRIVER, useAnimatedValue } from "@/platform/device/motion"
 interface FadeInProps {
   /** In ms. */
   delay: number
-  /** Is there from the start. */
+  /** Shows the content at once. */
   isStill?: boolean
   style?: Animated.WithAnimatedValue<StyleProp<ViewStyle>>
 }
 
-/** Comes softly a moment after the page. */
+/** Fades its content in after a delay. */
 export const FadeIn = ({
   delay,
   isStill = false,

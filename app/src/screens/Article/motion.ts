@@ -6,11 +6,11 @@ const FAVORITE_TRAVEL = COVER_HEIGHT - 32 - 2 * 16
 
 type Range = [from: number, to: number]
 
-/** A value that goes from one end to the other while the page scrolls through a range. */
+/** Maps a range of scroll offsets to a range of values. */
 const follow = (scrollY: Animated.Value, inputRange: Range, outputRange: Range) =>
   scrollY.interpolate({ inputRange, outputRange, extrapolate: "clamp" })
 
-/** Everything on the page that moves with it. */
+/** The animated values of everything that moves with the page. */
 export const getMotion = (scrollY: Animated.Value) => ({
   /** The picture stands still while its frame leaves. */
   coverY: follow(scrollY, [0, COVER_HEIGHT], [0, COVER_HEIGHT]),

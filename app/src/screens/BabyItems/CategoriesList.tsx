@@ -17,7 +17,7 @@ import { inHome, toRoute } from "@/navigation/destinations"
 import { navigate } from "@/navigation/navigate"
 import { HOME_STACK } from "@/navigation/routes"
 
-/** Of a row: fixed, so that the list can open at any category. */
+/** The height of a row. Fixed, so that the list can open at any category. */
 const ITEM_HEIGHT = 236
 const CARD_HEIGHT = 180
 

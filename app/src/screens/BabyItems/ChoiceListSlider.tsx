@@ -16,7 +16,7 @@ import { CHOICE_COLORS, getChoices } from "./choices"
 interface ChoiceListSliderProps {
   item: ItemSuggestion
   categoryName: string
-  /** The product on show, which isn't offered again. */
+  /** The product that is open, which isn't listed. */
   currentTypeSelected?: SelectedItemType
 }
 

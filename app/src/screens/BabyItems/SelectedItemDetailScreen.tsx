@@ -85,7 +85,7 @@ const SelectedItemDetailScreen = () => {
   const { selectedChoiceType: type = "proSuggestion", categoryName = "" } = useScreenParams(
     HOME_STACK.SELECTED_ITEM_DETAIL_SCREEN,
   )
-  // The list of choices has put it there, as it read it.
+  // Stored by the list, which has loaded it.
   const item = useAppSelector(
     ({ faqPurchase }) => faqPurchase.selectedChoiceItem as ItemSuggestion | null,
   )

@@ -16,7 +16,7 @@ export const CHOICE_COLORS: Record<SelectedItemType, string> = {
   practicalSuggestion: toInk(accent.mandarin.primary),
 }
 
-/** The choices that have all that their card and their page show. */
+/** The choices with all data that their card and page need. */
 export const getChoices = (item: ItemSuggestion, current?: SelectedItemType) =>
   SELECTED_ITEM_TYPES.flatMap(type => {
     const title = item[`${type}ShortTitle`]

@@ -14,11 +14,14 @@ const getSearchedTexts = (item: ItemSuggestion) => [
 
 interface ItemFilter {
   text: string
-  /** Ids; without any, all ages count. */
+  /** Ids of age levels; an empty list matches all. */
   ageLevels: readonly number[]
 }
 
-/** The categories that have something left, with just that. An item counts for its first age alone. */
+/**
+ * Filters the items of each category, and drops empty categories. Only an item's first age level
+ * counts.
+ */
 export const filterItems = (
   categories: readonly ItemSuggestionByCategory[],
   { text, ageLevels }: ItemFilter,

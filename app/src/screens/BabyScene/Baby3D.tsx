@@ -23,13 +23,13 @@ import { playScene } from "./play"
 import { useOrbitTouch } from "./useOrbitTouch"
 
 interface Baby3DProps {
-  /** Of amenorrhea. */
+  /** The week of amenorrhea. */
   week: number
   baseModel: DownloadedModel | null
   isLoading: boolean
-  /** A picture takes the model's place. */
+  /** Shows a picture instead of the model. */
   isFlat: boolean
-  /** This device draws nothing in 3D. */
+  /** Called when this device can't draw in 3D. */
   onUnavailable: () => void
   onLoadError: (kind: BrokenPart, week: number) => void
 }
@@ -54,7 +54,7 @@ const Waiting = () => {
   )
 }
 
-/** The baby of a week, to be turned and looked at from near. */
+/** The baby of a week in 3D. The user can turn it and zoom in. */
 export const Baby3D = ({
   week,
   baseModel,
@@ -68,7 +68,7 @@ export const Baby3D = ({
   const isInFront = useRef(true)
   isInFront.current = useScreenFocus()
   const orbit = useRef<Orbit>(undefined)
-  /** Of the scene that is on show. */
+  /** The model of the visible scene. */
   const [builtModel, setBuiltModel] = useState<DownloadedModel>()
   const [isAway, setIsAway] = useState(false)
   const touch = useOrbitTouch(orbit, () => setIsAway(true))

@@ -15,7 +15,7 @@ const BabySceneScreen = () => {
   const { t } = useTranslation()
   const goBack = useGoBack()
   const params = useScreenParams(HOME_STACK.BABY_SCENE_SCREEN)
-  // An address of the browser gives texts.
+  // Parameters are texts when they come from a browser's address.
   const week = clamp(Number(params.week) || WEEKS.min, WEEKS)
   const [targetWeek, changeWeek] = useTargetWeek(week, target => {
     if (target === week) return

@@ -14,12 +14,11 @@ import { SkinColorSelector } from "./SkinColorSelector"
 import { useModelForWeek } from "./useModelForWeek"
 
 interface BabySceneScreenUIProps {
-  /** On show. */
   week: number
-  /** Where the arrows have got to. */
+  /** The week that was chosen with the arrows, and will be shown next. */
   targetWeek: number
   onChangeWeek: (week: number) => void
-  /** After the alert that the files can't be had. */
+  /** Called when the user closes the alert about missing files. */
   onErrorClose: () => void
   disableBack?: boolean
   /** The button between the arrows. */
@@ -51,7 +50,7 @@ interface NavigationButtonProps {
   onPress: (week: number) => void
 }
 
-/** Keeps its place where there is no further week. */
+/** Invisible, but still there, when there is no further week. */
 const NavigationButton = ({ name, week, onPress }: NavigationButtonProps) => {
   const { t } = useTranslation()
   return (
@@ -83,7 +82,9 @@ export const BabySceneScreenUI = ({
   const { top, bottom } = useSafeAreaInsets()
   const { data, isLoading, isError, onLoadError } = useModelForWeek(week)
   const [isUnavailable, setIsUnavailable] = useState(false)
-  /** The alert is shown once for a week: what follows it can fail, and the buttons must be in reach. */
+  /**
+   * The week for which the alert was shown. It appears only once, so that the buttons stay usable.
+   */
   const [toldWeek, setToldWeek] = useState<number>()
   const closeAlert = () => {
     setToldWeek(week)

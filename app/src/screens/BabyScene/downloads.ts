@@ -11,7 +11,7 @@ export type Manifest = Record<string, string>
 const MANIFEST = "baby3dMD5.json"
 const CELL = "cell1.png"
 const UTERUS = "Uterus_Inside.png"
-/** What was left of a broken download can be smaller than any picture or mesh. */
+/** In bytes. A smaller file is left from a broken download. */
 const SMALLEST = 70
 const ATTEMPTS = 3
 
@@ -43,8 +43,8 @@ const fetchFile = async (name: string, token: string | undefined, digest: string
 const inProgress = new Map<string, Promise<string | undefined>>()
 
 /**
- * Answers where the file lies on this device, or undefined if it can't be had. Two weeks can ask for
- * the same file at the same time: it is fetched once.
+ * Downloads a file and returns its local address, or undefined if that fails. Requests for the same
+ * file at the same time share one download.
  */
 export const downloadOneFile = (name: string, token: string | undefined, manifest: Manifest) => {
   const digest = Object.hasOwn(manifest, name) ? manifest[name] : undefined
@@ -56,7 +56,7 @@ export const downloadOneFile = (name: string, token: string | undefined, manifes
   return running
 }
 
-/** The week's files by their addresses on this device; undefined if one of them can't be had. */
+/** Downloads the files of a week; undefined if one of them is missing. */
 export const loadModels = async (
   week: number,
   token: string | undefined,
@@ -85,14 +85,14 @@ export const loadModels = async (
   }
 }
 
-/** What of a scene couldn't be built. */
+/** The part of a scene that failed to build. */
 export type BrokenPart = "uterus" | "cell" | "all"
 
 const getAllNames = ({ obj, mtl, texture, skins }: BabyModelFiles) => [
   ...new Set([obj, mtl, ...texture, ...Object.values(skins ?? {}).flat()]),
 ]
 
-/** Removes stored files from which no scene could be built. */
+/** Removes the stored files of a part that failed to build, so that they are downloaded again. */
 export const invalidateModel = async (kind: BrokenPart, week: number) => {
   const names = {
     uterus: () => [UTERUS],

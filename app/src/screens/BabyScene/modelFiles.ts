@@ -5,11 +5,11 @@ export interface BabyModelFiles {
   mtl: string
   /** In the order of the mesh's materials. */
   texture: string[]
-  /** What replaces `texture` for a skin tone. */
+  /** Pictures that replace `texture`, by skin tone. */
   skins?: Record<SkinColor, string[]>
 }
 
-/** The files of one week, by their addresses on this device. */
+/** The local addresses of a week's files. */
 export interface DownloadedModel extends BabyModelFiles {
   cell: string
   uterus: string
@@ -21,7 +21,7 @@ const picture = (name: string) => `${BASE}${name}.png`
 
 const TONES = Object.values(SkinColor)
 
-/** From `first` on, the light tone is the base picture itself. */
+/** The picture of each skin tone. The light tone is the file `first`; the others have a number. */
 const skinsOf = (set: string, first = set) =>
   Object.fromEntries(
     TONES.map((tone, index) => [tone, [picture(index === 0 ? first : `${set}_${index + 1}`)]]),
@@ -37,7 +37,6 @@ const SKIN_SETS = [
   { last: 39, texture: "38", skins: skinsOf("38") },
   { last: 42, texture: "40", skins: skinsOf("40") },
 ]
-/** Those that have a model. */
 export const WEEKS = { min: 2, max: 42 }
 export const FIRST_SKIN_WEEK = 22
 

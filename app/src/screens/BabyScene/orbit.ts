@@ -1,24 +1,24 @@
 import { clamp } from "@/domain/numbers"
 import type { PerspectiveCamera, Vector3 } from "@/platform/media/scene3d"
 
-/** Where a camera stands around what it looks at: two angles in radians, and how far away. */
+/** A camera's position around its target: two angles in radians, and the distance. */
 interface Stand {
   turn: number
   height: number
   distance: number
 }
 
-/** Radians for a drag over the whole width of the screen. */
+/** In radians, for a drag across the whole screen. */
 const TURN = Math.PI * 1.2
-/** From above and from below it stops before the picture would tip over. */
+/** In radians. Beyond it the view would turn upside down. */
 const HIGHEST = 1.35
 const NEAREST = 0.4
 const FURTHEST = 1.25
-/** The share of the way that is left which the camera goes with each frame. */
+/** The share of the remaining distance that the camera covers in each frame. */
 const EASE = 0.16
 const CLOSE_ENOUGH = 0.002
 
-/** Moves a camera around `target`, softly: it follows where it was sent. */
+/** Moves a camera smoothly around `target`. */
 export const createOrbit = (camera: PerspectiveCamera, target: Vector3) => {
   const { x, y, z } = camera.position.clone().sub(target)
   const distance = Math.hypot(x, y, z)
@@ -39,7 +39,7 @@ export const createOrbit = (camera: PerspectiveCamera, target: Vector3) => {
   place()
 
   return {
-    /** By shares of the screen's width. */
+    /** In shares of the screen's width. */
     turn: (right: number, down: number) => {
       goal = {
         ...goal,
@@ -47,18 +47,18 @@ export const createOrbit = (camera: PerspectiveCamera, target: Vector3) => {
         height: clamp(goal.height + down * TURN, { min: -HIGHEST, max: HIGHEST }),
       }
     },
-    /** Above 1 looks closer. */
+    /** A scale above 1 zooms in. */
     zoom: (scale: number) => {
       const [min, max] = [start.distance * NEAREST, start.distance * FURTHEST]
       goal = { ...goal, distance: clamp(goal.distance / scale, { min, max }) }
     },
     reset: (onArrival: () => void) => {
-      // The shorter way round.
+      // Turns the shorter way.
       const rounds = Math.round((now.turn - start.turn) / (2 * Math.PI))
       goal = { ...start, turn: start.turn + rounds * 2 * Math.PI }
       arrive = onArrival
     },
-    /** With each frame. */
+    /** Call it in each frame. */
     follow: () => {
       now.turn += (goal.turn - now.turn) * EASE
       now.height += (goal.height - now.height) * EASE

@@ -1,4 +1,4 @@
-/** Where the camera and the baby stand, week by week of amenorrhea. The models are made for it. */
+/** The positions of camera and baby for each week of amenorrhea. They have to match the models. */
 export type Place = [x: number, y: number, z: number]
 
 const CAMERA_BANDS: { maxWeek: number; position: Place }[] = [
@@ -15,7 +15,7 @@ const LAST_POSITION: Place = [0, 2, 14]
 export const getInitialCameraPosition = (week: number) =>
   CAMERA_BANDS.find(({ maxWeek }) => week < maxWeek)?.position ?? LAST_POSITION
 
-/** Half turns about x, y and z, in that order, from each week on. */
+/** Rotations about x, y and z, in half turns, from each week on. */
 const TURNS: Record<number, Place> = {
   2: [0, 0, 0],
   3: [0, -2 / 3, 0],
@@ -47,7 +47,7 @@ const TURNS: Record<number, Place> = {
 const FIRST_WEEK = 2
 const LAST_WEEK = 42
 
-/** Radians about x, y and z by which the week's model is turned. */
+/** The rotation of a week's model about x, y and z, in radians. */
 export const getRotation = (week: number): Place => {
   const known = Object.keys(TURNS).map(Number)
   const from = known.findLast(start => start <= week)

@@ -15,18 +15,18 @@ import {
   swayParticles,
 } from "./scene"
 
-/** Degrees from the upper to the lower edge. */
+/** The vertical field of view in degrees. */
 export const FIELD_OF_VIEW = 45
-/** The lights are strong: without it the skin would be burnt out. */
+/** Darkens the picture, as the strong lights would burn out the skin. */
 export const EXPOSURE = 0.7
 
 export interface Play {
   week: number
   model: DownloadedModel
   tone: SkinColor
-  /** False while nobody sees it. */
+  /** Whether the scene is visible. */
   isWatched: () => boolean
-  /** The scene stands, and the camera can be moved. */
+  /** Called when the scene is built and the camera can be moved. */
   onBuilt: (orbit: Orbit) => void
   onLoadError: (kind: BrokenPart, week: number) => void
 }
@@ -54,7 +54,7 @@ const build = async ({ aspect }: Stage, { week, model, tone }: Play) => {
   return { scene, camera, layers, baby, orbit: createOrbit(camera, center) }
 }
 
-/** Builds the scene and keeps it moving. Answers how to end it. */
+/** Builds the scene and animates it. Returns a function that ends it. */
 export const playScene = (stage: Stage, play: Play) => {
   const { renderer, show } = stage
   let isOver = false

@@ -28,7 +28,7 @@ import { getRotation } from "./placement"
 
 const WOMB_RADIUS = 15
 
-/** The inside of the womb, all around. */
+/** Loads the surroundings: the inside of the womb. */
 export const loadEnvironment = async (scene: Scene, uterus: string) => {
   const material = new MeshStandardMaterial({
     map: await loadTexture(uterus),
@@ -56,7 +56,7 @@ const LAYERS = [
 
 const randomPlace = () => (Math.random() < 0.5 ? -1 : 1) * Math.random() * PARTICLES_REACH
 
-/** Answers the layers, to be moved by `swayParticles`. */
+/** Adds floating particles. Returns their layers, for `swayParticles`. */
 export const addFloatingParticles = async (scene: Scene, cell: string) => {
   const map = await loadTexture(cell)
   const places = Float32Array.from({ length: PARTICLES * 3 }, randomPlace)
@@ -84,7 +84,7 @@ export const addFloatingParticles = async (scene: Scene, cell: string) => {
 export const getSkinTexture = ({ skins, texture }: BabyModelFiles, tone?: SkinColor) =>
   (tone && skins?.[tone]) || texture
 
-/** The sac and the first cells look the same whatever the skin. */
+/** Materials that don't depend on the skin tone: those of the sac and the first cells. */
 const OWN_MATERIALS: Record<string, () => MeshPhysicalMaterial> = {
   membrane: () =>
     new MeshPhysicalMaterial({
@@ -153,7 +153,7 @@ export const loadBaby = async (
   return { baby, center: getCenter(baby) }
 }
 
-/** A little with each frame. */
+/** Moves the baby a little. Call it in each frame. */
 export const swayBaby = ({ rotation, position }: Object3D, time: number) => {
   const swing = Math.sin(time)
   rotation.z += (0.001 * swing * Math.PI) / 6

@@ -9,10 +9,10 @@ import { type BrokenPart, getMD5, invalidateModel, loadModels, type Manifest } f
 import { type DownloadedModel, hasModelForWeek } from "./modelFiles"
 
 const MANIFEST_AGE = 3_600_000
-/** A scene that fails once is built anew without a word. */
+/** How many failures are retried without telling the user. */
 const SILENT_ERRORS = 1
 
-/** What a load was made for. */
+/** The parameters of a load. */
 interface Wish {
   week: number
   tone: SkinColor
@@ -32,7 +32,7 @@ const useManifest = () => {
   }
 }
 
-/** The files of a week's scene, on this device. Those of the weeks beside it are fetched ahead. */
+/** The local files of a week's scene. Those of the neighbouring weeks are loaded ahead. */
 export const useModelForWeek = (week: number) => {
   const token = useSelectAuthToken()
   const tone = useAppSelector(state => state.skinColor.skinColor)
@@ -68,7 +68,7 @@ export const useModelForWeek = (week: number) => {
   }, [week, tone, errors])
 
   const reported = useRef<Load>(undefined)
-  /** Counts once for each load, however quickly the next one fails. */
+  /** Counts a failure once for each load. */
   const onLoadError = async (kind: BrokenPart, brokenWeek: number) => {
     if (reported.current === load) return
     reported.current = load

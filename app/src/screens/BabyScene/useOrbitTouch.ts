@@ -7,7 +7,7 @@ import { listenToWheel } from "@/trackers/charts/wheel"
 
 import type { Orbit } from "./orbit"
 
-/** One finger turns, two fingers (or the wheel) look closer. */
+/** Turns the scene with one finger, and zooms with two or the mouse wheel. */
 export const useOrbitTouch = (orbit: RefObject<Orbit | undefined>, onMove: () => void) => {
   const view = useRef<View>(null)
   const latest = useRef(onMove)
@@ -27,7 +27,7 @@ export const useOrbitTouch = (orbit: RefObject<Orbit | undefined>, onMove: () =>
       onPanResponderMove: ({ nativeEvent: { touches } }, { dx, dy }) => {
         const distance = touches.length > 1 ? getPinchDistance(touches) : 0
         if (distance && last.distance) zoom(distance / last.distance)
-        // A finger that is put down or lifted moves the middle between them.
+        // Ignored when a finger is put down or lifted, which moves the middle between them.
         else if (!distance && !last.distance) {
           const width = DEVICE_CONSTANTS.WINDOW_WIDTH
           orbit.current?.turn((dx - last.x) / width, (dy - last.y) / width)

@@ -5,14 +5,16 @@ import { useDebouncedCallback } from "@/platform/device/clock"
 
 const STILL_TIME = 150
 
-/** The week that the arrows point at. The scene follows once they have stood still. */
+/**
+ * The week chosen with the arrows. `onChange` is called once the user has stopped pressing them.
+ */
 export const useTargetWeek = (week: number, onChange: (week: number) => void) => {
   const [target, setTarget] = useState(week)
   const isInFront = useScreenFocus()
   const follow = useDebouncedCallback(onChange, STILL_TIME)
   useLayoutEffect(() => {
     setTarget(week)
-    // A late move would bring this screen back over the one that was opened meanwhile.
+    // A late change would bring this screen back over the next one.
     if (!isInFront) follow.cancel()
   }, [week, isInFront, follow])
 

@@ -10,7 +10,7 @@ interface MonthTabProps {
   picture?: BellyImage
 }
 
-/** Swiping moves nine of them at once: each is drawn again for its own picture only. */
+/** Memoized: nine are mounted, and swiping would render them all. */
 export const MonthTab = memo(({ month, picture }: MonthTabProps) =>
   picture ? <PictureTab key={picture.id} picture={picture} /> : <EmptyTab month={month} />,
 )

@@ -23,7 +23,7 @@ const EXAMPLE_MONTH = 8
 const openBelly = (month?: number) =>
   openTool(JOURNALING_STACK.BELLY_SCREEN, { initialTabIndex: month && month - 1 })
 
-/** The picture of the present month, or else the last one. */
+/** The picture of the current month, or else the latest one. */
 export const findFirstShown = (pictures: readonly BellyImage[], currentMonth?: number) => {
   const index = pictures.findIndex(({ month }) => month === currentMonth)
   return index < 0 ? pictures.length - 1 : index
@@ -33,7 +33,7 @@ const BellyCard = ({ data: pictures = NO_PICTURES, onDismiss }: ToolCardProps<Be
   const { t } = useTranslation()
   const currentMonth = useAppSelector(({ user }) => user.data.pregnancy?.currentMonth)
   const [choice, setChoice] = useState({ count: -1, index: 0 })
-  // A new or a deleted picture starts afresh.
+  // Starts again when a picture was added or deleted.
   const index =
     choice.count === pictures.length ? choice.index : findFirstShown(pictures, currentMonth)
   const picture = pictures.at(index)

@@ -6,7 +6,6 @@ import { getImageAuthorization } from "@/design/mediaAuthorization"
 import { sharePicture } from "@/platform/device/sharePicture"
 import { useSelectAuthToken } from "@/store/slices/user"
 
-/** Hands a month's picture on. */
 export const useSharePicture = ({ id, url, month }: BellyImage) => {
   const { t } = useTranslation()
   const token = useSelectAuthToken()
@@ -22,7 +21,7 @@ export const useSharePicture = ({ id, url, month }: BellyImage) => {
         message: t("BELLY.SHARE", { month }),
       })
     } catch (error) {
-      // Closing the sheet ends here, too.
+      // Also reached when the user closes the sheet.
       console.warn("A picture was not shared", error)
     }
     setIsSharing(false)

@@ -8,13 +8,13 @@ import { openAppointment } from "../Appointments/openAppointment"
 import { leaveSheet } from "../shared/leaveSheet"
 
 interface AddEventBottomSheetProps {
-  /** Without one the events are the pregnant user's. */
+  /** Without it, events are added for the pregnant user. */
   childId?: number
   isVisible: boolean
   onClose: () => void
 }
 
-/** Adds an appointment to a calendar, or what there is to say about a day. */
+/** Offers to add an appointment or the entries of a day. */
 export const AddEventBottomSheet = ({ childId, ...sheet }: AddEventBottomSheetProps) => {
   const { t } = useTranslation()
   const texts = childId

@@ -4,7 +4,10 @@ import { FIRST_CALENDAR_DAY } from "@/api/calendar/firstDay"
 import { addMonths, getDayFromMonth, getDaysInMonth, getMonthFromDay } from "@/domain/calendarDays"
 import { useRefreshEveryDay } from "@/store/useRefreshEveryDay"
 
-/** The months of a calendar, which ends so many after the current one, and their days. */
+/**
+ * The months of a calendar, up to `monthsAhead` after the current one, with their first and last
+ * day.
+ */
 export const useCalendarRange = (monthsAhead: number) => {
   const month = getMonthFromDay(useRefreshEveryDay())
   return useMemo(() => {

@@ -8,12 +8,12 @@ interface PagedList {
   handleDisplayEarlier: (date: DateValue) => void
 }
 
-/** Reads lists back to the first day that the oldest month on screen shows. */
+/** Loads lists back to the first visible day of the oldest visible month. */
 export const useReadBack = (oldestMonth: string, lists: readonly PagedList[]) => {
   const newest = useRef(lists)
   newest.current = lists
   const firstDay = getFirstDayShown(oldestMonth, usePreferredFirstWeekDay())
-  // Once asked, a list goes on by itself; after a failure it waits for the next month.
+  // A list continues by itself; after a failure it waits for the next month.
   useEffect(() => {
     for (const list of newest.current) list.handleDisplayEarlier(localDate(firstDay))
   }, [firstDay])

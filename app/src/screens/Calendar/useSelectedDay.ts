@@ -8,12 +8,15 @@ import type { Split } from "./split/useSplit"
 
 const OPENING_DELAY = 200
 
-/** The day whose detail stands below the months. One that the screen is opened for rises by itself. */
+/**
+ * The selected day, whose details are shown below the months. They open at once for a day in the
+ * parameters.
+ */
 export const useSelectedDay = ({ openTo }: Split) => {
   const params = useScreenParams(JOURNALING_STACK.CHILD_CALENDAR)
   const [day, setDay] = useState(params.initialDay ?? getDayText())
 
-  // Asked for the same day again, the open calendar has new parameters, too.
+  // Parameters are also new when the same day is requested again.
   useEffect(() => {
     if (params.initialDay) setDay(params.initialDay)
   }, [params])

@@ -12,7 +12,7 @@ import { goBack, replace } from "@/navigation/navigate"
 import { CHAT_STACK, NAVIGATOR_NAMES, THERAPY_STACK } from "@/navigation/routes"
 import { useScreenParams } from "@/navigation/useScreenParams"
 
-/** Waits for the questionnaire about a conversation, and gives its place to it. */
+/** Loads the questionnaire about a conversation, and opens it in its own place. */
 const SatisfactionRedirectionScreen = () => {
   const { top, bottom } = useSafeAreaInsets()
   const { subjectId } = useScreenParams(CHAT_STACK.SATISFACTION_REDIRECTION_SCREEN)

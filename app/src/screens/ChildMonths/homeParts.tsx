@@ -11,7 +11,7 @@ import { HOME_STACK, NAVIGATOR_NAMES } from "@/navigation/routes"
 
 import { goToChildCalendarScreen } from "../Calendar/openCalendar"
 
-/** On the home: what there is to read of a child's age, and its calendar. */
+/** The home's links for a child: the text about its age, and its calendar. */
 export const ChildActions = ({ child }: { child: Kid }) => {
   const { t } = useTranslation("translation", { keyPrefix: "HOME.HEADER.FAMILY_CARDS.KID.CTA" })
   const months = Math.floor(getAgeInMonths(child.birthDay))

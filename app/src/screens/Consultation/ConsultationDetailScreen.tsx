@@ -17,7 +17,7 @@ const ConsultationDetailScreen = () => {
   const { mutateAsync, isPending } = useCancelConsultation(id ?? 0)
   const cancel = () =>
     whenInFront(mutateAsync()).then(goBack, () => {
-      // The user has been told, and the consultation stands.
+      // The user has seen a message, and nothing has changed.
     })
   return (
     <ConsultationPage title={t("CONSULTATIONS.EVENT.TITLE")}>

@@ -5,13 +5,13 @@ import { NavBar } from "@/design/bars/NavBar"
 import { useMarginBottom } from "@/design/ScreenFrame"
 import { Stack } from "@/design/Stack"
 
-import { useStayWhile } from "./useStayWhile"
+import { useDisableBackWhile } from "./useDisableBackWhile"
 
 interface ConsultationPageProps {
   title: string
-  /** Stays at the end of the screen, under the thumb. */
+  /** Stays at the bottom of the screen. */
   footer?: ReactNode
-  /** Nothing leads back while an answer is awaited. */
+  /** Disables going back while a request is running. */
   isBusy?: boolean
 }
 
@@ -21,7 +21,7 @@ export const ConsultationPage = ({
   isBusy = false,
   children,
 }: PropsWithChildren<ConsultationPageProps>) => {
-  useStayWhile(isBusy)
+  useDisableBackWhile(isBusy)
   const { top } = useSafeAreaInsets()
   const bottom = useMarginBottom()
   return (

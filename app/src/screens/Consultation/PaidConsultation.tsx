@@ -10,7 +10,7 @@ import { appointmentCreators } from "@/store/slices/consultationAppointment"
 
 import { CONSULTATION_FLOW } from "./booking/flows"
 
-/** Leads on with a consultation that is paid and not booked yet: the app may have ended in between. */
+/** Lets the user book a consultation that is already paid, if the app ended in between. */
 export const PaidConsultation = () => {
   const { t } = useTranslation("translation", { keyPrefix: "CONSULTATIONS.PAID" })
   const dispatch = useAppDispatch()

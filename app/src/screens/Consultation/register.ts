@@ -11,7 +11,7 @@ declare module "@/navigation/routeParams" {
     [CONSULTATION_STACK.CONSULTATION_DETAIL_SCREEN]: { consultation: { id: number } }
     /** The consultation's `visioCode`. */
     [CONSULTATION_STACK.VISIO_CONF_SCREEN]: { visioId: string }
-    /** The slot was wanted for a programme's consultation. */
+    /** Whether the slot was for the consultation of a programme. */
     [CONSULTATION_STACK.SLOT_UNAVAILABLE_SCREEN]: { isProgram: boolean }
     [COMMON_SCREEN_STACK.NUVO_SCREEN]: { isFromChat: boolean }
     [COMMON_SCREEN_STACK.NUVO_DETAILS]: { isFromChat: boolean }

@@ -5,7 +5,7 @@ import { localDate } from "@/domain/dates"
 import { getForeignZone } from "@/domain/practiceTime"
 import { capitalize } from "@/domain/text"
 
-/** When a consultation starts, on the user's own clock. */
+/** The start of a consultation as text, in the user's time zone. */
 export const useStartText = (start: Date | string) => {
   const { t } = useTranslation()
   const date = new Date(start)

@@ -16,7 +16,7 @@ const PHASES = {
   EXHALE: { scale: SMALLEST, duration: 8000, next: "INHALE" },
 } as const
 
-/** A circle to breathe along with: in while it grows, out while it shrinks. */
+/** A circle that grows to breathe in and shrinks to breathe out. */
 export const BreatheAnimation = () => {
   const { t } = useTranslation("translation", {
     keyPrefix: "JOURNALING.CONTRACTION.BREATHING.ANIMATION",

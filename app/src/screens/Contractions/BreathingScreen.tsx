@@ -29,7 +29,7 @@ const TimerLabel = () => (
   </Text>
 )
 
-/** In two lines, whatever its length: browsers can't fit a text to its box. */
+/** A size at which the text fits two lines, as browsers can't fit a text to its box. */
 const getMantraFont = ({ length }: string) => {
   if (length > 60) return "h3"
   return length > 44 ? "h2" : "h1"
@@ -78,7 +78,7 @@ const CancelButton = () => {
   )
 }
 
-/** Open for one contraction: times it, and breathes along. */
+/** Times one contraction while guiding the user's breath. */
 const BreathingScreen = () => {
   const { top, bottom } = useSafeAreaInsets()
   const dispatch = useAppDispatch()
@@ -89,7 +89,7 @@ const BreathingScreen = () => {
 
   useEffect(() => {
     dispatch(contractionTimerCreators.open())
-    // It had ended when the app was closed.
+    // The contraction had ended before the app was closed.
     setIsRating(!getState().contractionTimer.isRunning)
     return () => void dispatch(contractionTimerCreators.reset())
   }, [dispatch, getState])

@@ -66,7 +66,7 @@ const ContractionScreen = () => {
         ) : (
           <NoContractionSession />
         )}
-        {/* The floating button hides nothing. */}
+        {/* Keeps the last content clear of the floating button. */}
         <Stack height={84} />
       </TrackerPage>
       <Stack position="absolute" bottom={bottom + 8} alignSelf="center">

@@ -22,7 +22,7 @@ import { PainSlider, type PainSliderProps } from "./PainSlider"
 
 type Answer = Awaited<ReturnType<ReturnType<typeof useCreateContractionSession>["mutateAsync"]>>
 
-/** Adds a contraction to the open series, or begins one with it. */
+/** Adds a contraction to the open session, or starts a new one with it. */
 const useSaveContraction: WriteHook<ContractionEntry, Answer> = options => {
   const session = useAppSelector(state => state.lastContraction.contractionSession)
   const pregnancyId = useSelectCurrentPregnancy().id ?? 0
@@ -49,9 +49,8 @@ const useSaveContraction: WriteHook<ContractionEntry, Answer> = options => {
 interface PainRatingProps {
   painLevel: number
   onChangePainLevel: PainSliderProps["onChange"]
-  /** The contraction that has ended. */
   getContraction: () => Omit<ContractionEntry, "painLevel">
-  /** While the contraction is being saved, it can't go on. */
+  /** Called when saving starts and ends. The contraction can't be continued meanwhile. */
   onSaving: (isSaving: boolean) => void
 }
 

@@ -6,7 +6,7 @@ import { AlertModal } from "@/design/overlays/AlertModal"
 import { useAppDispatch } from "@/store/hooks"
 import { lastContractionCreators } from "@/store/slices/lastContraction"
 
-/** Closes the series: the next contraction begins another. */
+/** Closes the session, so that the next contraction starts another one. */
 export const SaveSessionButton = () => {
   const { t } = useTranslation("translation", {
     keyPrefix: "JOURNALING.CONTRACTION.RELOAD_MODAL",

@@ -10,7 +10,9 @@ import { EndContractionButton, StartContractionButton } from "./ContractionButto
 
 const openBreathing = () => openTool(JOURNALING_STACK.CONTRACTION_BREATHING_SCREEN)
 
-/** Starts a contraction, or leads back to the one that was being timed when the app was closed. */
+/**
+ * Starts timing a contraction, or returns to the one that was being timed when the app was closed.
+ */
 export const TimeContractionButton = () => {
   const { getState } = useAppStore()
   const isPregnant = useCheckIfPregnant()

@@ -4,7 +4,7 @@ import { formatDuration, formatSeconds } from "@/trackers/chronometers/durations
 
 export type PainLabel = "good" | "neutral" | "bad"
 
-/** Of a contraction's pain, or of a session's mean: 0 to 10. */
+/** The label of a pain level or a session's mean, from 0 to 10. */
 export const getPainLevelLabel = (value: number): PainLabel => {
   if (value > 7) return "bad"
   return value > 3.5 ? "neutral" : "good"
@@ -21,11 +21,11 @@ const getSessionEnd = (session: ContractionSession) => {
   return latest ? getEnd(latest) : getStart(session)
 }
 
-/** From the start of the first contraction to the end of the latest, with the rests between. */
+/** The time from the start of the first contraction to the end of the last. */
 const getTotalSessionDurationSeconds = (session: ContractionSession) =>
   Math.round((getSessionEnd(session) - getStart(session)) / 1000)
 
-/** The last one to begin; of equal ones the last in the list. */
+/** The session that began last; of equal ones, the last in the list. */
 export const findNewestSession = (sessions?: readonly ContractionSession[] | null) =>
   [...(sessions ?? [])].sort((one, other) => getStart(one) - getStart(other)).at(-1)
 
@@ -35,7 +35,7 @@ export const getContractionDashboardData = (session: ContractionSession) => ({
   totalContractions: session.contractions.length,
 })
 
-/** One contraction of a session, newest first; `interval` is the rest before it. */
+/** The contractions of a session, newest first. `interval` is the pause before each. */
 export const getContractionRecapData = ({ contractions }: ContractionSession) =>
   contractions
     .map((contraction, index) => {

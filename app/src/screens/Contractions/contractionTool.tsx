@@ -22,7 +22,7 @@ import { CONTRACTION_TOOL } from "./register"
 
 const NO_SESSION = { startTime: "--:--", totalDuration: "--:--", totalContractions: 0 }
 
-/** How long ago the last contraction began, to the second: the next one may be close. */
+/** The time since the last contraction began, to the second. */
 const RunningTime = ({ since }: { since: number }) => {
   const now = useNow(1000, useScreenFocus())
   return (

@@ -11,7 +11,9 @@ import {
 } from "@/store/slices/user"
 import { useRefreshEveryDay } from "@/store/useRefreshEveryDay"
 
-/** In amenorrhea weeks: so long the card of the cycle stands beside that of the pregnancy. */
+/**
+ * In weeks of amenorrhea: until then the card of the cycle is shown beside that of the pregnancy.
+ */
 const LAST_WEEK_BESIDE_PREGNANCY = 15
 
 /** Whether the user has set the tracking up. */
@@ -41,7 +43,7 @@ export const useMainFertilityCardVisible = () => {
   return !active || (isEarly && cycles.length > 0)
 }
 
-/** For `Loaded`, where the cycle couldn't be read; undefined while nothing has failed. */
+/** The query of a cycle that couldn't be loaded, for `Loaded`; undefined otherwise. */
 export const useFailedCycleReading = () => {
   const reading = joinReadings(useCyclePreferences(), useCycleDataList())
   const state = getReadState(reading)

@@ -12,7 +12,7 @@ import { DIAPER_CONTENTS } from "./diaperContents"
 const SINGLE_CONTENTS = ["urine", "stool"] as const
 type SingleContent = (typeof SINGLE_CONTENTS)[number]
 
-/** What a diaper held, while it is being entered; nothing at first. */
+/** The content of a diaper that is being entered; undefined at first. */
 export const useDiaperContent = (initial?: DiaperContent) => {
   const [picked, setPicked] = useState<readonly SingleContent[]>(
     SINGLE_CONTENTS.filter(content => initial === "both" || initial === content),

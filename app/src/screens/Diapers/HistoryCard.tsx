@@ -8,7 +8,6 @@ import type { HistoryCardProps } from "@/trackers/tracker"
 
 import { DIAPER_CONTENTS } from "./diaperContents"
 
-/** One diaper of the history. */
 export const HistoryCard = memo((card: HistoryCardProps<DiaperEntry>) => {
   const { t } = useTranslation("translation", { keyPrefix: "JOURNALING.DIAPER.LEGEND" })
   const { date, content } = card.measure

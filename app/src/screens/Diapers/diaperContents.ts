@@ -7,7 +7,7 @@ export const DIAPER_STOOL_COLOR = colorTokens.primitives.hazel
 
 interface ContentLook {
   picture: PictogramName
-  /** Names its text in LEGEND. */
+  /** The name of its text in LEGEND. */
   text: "URINE" | "STOOL" | "BOTH"
   color: string | readonly [string, string]
 }

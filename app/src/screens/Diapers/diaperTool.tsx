@@ -19,7 +19,7 @@ import { createDiaperTotals, getLastDiaper } from "./diaperTotals"
 import { DIAPER_TOOL } from "./register"
 
 const NO_DIAPERS: DiaperEntry[] = []
-/** How long a diaper is seen on the day's line. */
+/** In ms, the length of a diaper's mark on the day's line. */
 const MARK_TIME = 90 * 60_000
 
 const URINE = { pictogram: { name: "Urine" } } as const

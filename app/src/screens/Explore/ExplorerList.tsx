@@ -19,7 +19,9 @@ interface ExplorerListProps
     "ListEmptyComponent" | "ListHeaderComponent"
   > {
   sections: ExplorerSection[]
-  /** What the header above the list follows; one that floats also tells its heights. */
+  /**
+   * The values that the header above the list follows; a floating header also needs its heights.
+   */
   frame?: Partial<FrameProps>
   onEndReached?: () => void
 }

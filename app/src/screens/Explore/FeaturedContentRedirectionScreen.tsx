@@ -8,7 +8,7 @@ import { useScreenParams } from "@/navigation/useScreenParams"
 
 import { LoaderWithStatusComponent } from "../shared/LoaderWithStatusComponent"
 
-/** Notifications lead here: it makes way for the item that they speak of. */
+/** Opened by notifications. Replaces itself with the item they are about. */
 const FeaturedContentRedirectionScreen = () => {
   const { featuredContentId } = useScreenParams(HOME_STACK.FEATURED_CONTENT_REDIRECTION_SCREEN)
   const { data, isLoading } = useFeaturedContent()

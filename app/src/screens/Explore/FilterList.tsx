@@ -32,7 +32,7 @@ export interface FilterRecord {
   shortName?: string | null
   slug?: string
   exploreIllustration?: { url?: string | null }
-  /** Stands there before the user asks for more. */
+  /** Shown before the user asks for more. */
   selected?: boolean
 }
 

@@ -11,7 +11,7 @@ export interface FilterScreenParams {
   filter: { id: number; name: string; shortName?: string | null }
 }
 
-/** Everything of a theme or of an age. */
+/** All content of a theme or an age. */
 const FilterScreen = () => {
   const { type = "category", filter } = useScreenParams(COMMON_SCREEN_STACK.FILTER_SCREEN)
   const screen = `${useRouteName()}-${type}`

@@ -15,7 +15,7 @@ import { getResultRows } from "./results"
 import { SpotlightContentList } from "./SpotlightContentList"
 import { useSelectedForYou } from "./useRecommendations"
 
-/** The theme or the age that a page is about. */
+/** The theme or age of a page. */
 export interface ExplorerFilter {
   type: "category" | "ageLevel"
   id: number
@@ -49,12 +49,12 @@ const useContent = (tab: ExploreTabId, filter?: ExplorerFilter) => {
 
 interface FilteredExplorerTabProps {
   tab: ExploreTabId
-  /** Without one the tab holds everything of its format. */
+  /** Without it, the tab shows all content of its format. */
   filter?: ExplorerFilter
   list?: ExplorerListProps
 }
 
-/** What there is in a format: some for the family, what others read, and all of it. */
+/** The content of a format: recommendations for the family, what others read, and everything. */
 export const FilteredExplorerTab = ({ tab, filter, list }: FilteredExplorerTabProps) => {
   const { t } = useTranslation("translation", { keyPrefix: "EXPLORER.SECTIONS" })
   const { selected, popular, hasPopular, all } = useContent(tab, filter)

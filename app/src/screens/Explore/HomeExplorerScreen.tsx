@@ -42,7 +42,7 @@ const HomeExplorerScreen = () => {
   const route = useRouteName()
   const header = useRef<RetractableHeaderHandle>(null)
   const [isSearching, setIsSearching] = useState(false)
-  // Read here, as all tabs and the pages they lead to choose from the answer.
+  // Loaded here, as all tabs and the pages they open use it.
   const recommendations = useRecommendationsSummary()
   const { query, displayedText, ...search } = useSearch({
     logFn: text => void logExplorerSearch({ query: text, screen: route }),

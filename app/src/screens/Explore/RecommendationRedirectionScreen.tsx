@@ -10,7 +10,9 @@ import { LoaderWithStatusComponent } from "../shared/LoaderWithStatusComponent"
 import { getRecommendationParams, pickRecommendation } from "./recommendationRoute"
 import { useRecommendationsSummary } from "./useRecommendations"
 
-/** Links and notifications lead here: it picks whose recommendations they open. */
+/**
+ * Opened by links and notifications. Replaces itself with the recommendations of one family member.
+ */
 const RecommendationRedirectionScreen = () => {
   const { t } = useTranslation()
   const children = useSelectCurrentChildren()

@@ -34,7 +34,7 @@ const RecommendationScreen = () => {
   const types = getContentTypes(tab)
   const shown = data.filter(({ type }) => types.includes(type))
 
-  // It has left when the bar above begins to show the same title.
+  // Hidden before the bar above shows the same title.
   const opacity = scrollY.interpolate({
     inputRange: [-HEADER_HEIGHT, 0, 0.4 * HEADER_HEIGHT],
     outputRange: [0.5, 1, 0],

@@ -21,14 +21,14 @@ const DESCRIPTIONS = { all: "ALL_CONTENT", read: "READ", listen: "LISTEN", watch
 
 interface SearchTabProps {
   tab: ExploreTabId
-  /** Without a text everything is offered. */
+  /** An empty text matches everything. */
   query: string
   /** For analytics. */
   screen?: string
   list: ExplorerListProps
 }
 
-/** What a text finds: themes, ages, experts' catalogues and content. */
+/** The results of a search: themes, ages, experts' catalogues and content. */
 export const SearchTab = ({ tab, query, screen, list }: SearchTabProps) => {
   const { t } = useTranslation("translation", { keyPrefix: "EXPLORER.SECTIONS" })
   const results = useSearchWithPreferredPersonas(query, { collections: getCollections(tab) })

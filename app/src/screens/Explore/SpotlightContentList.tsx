@@ -10,7 +10,7 @@ const CARD_WIDTH = (DEVICE_CONSTANTS.SCREEN_WIDTH - 2 * GAP) / 1.5
 const PLACEHOLDERS = [undefined, undefined, undefined]
 
 interface SpotlightContentListProps {
-  /** None while it loads. */
+  /** Undefined while it loads. */
   data?: readonly ContentCardData[]
   type: "selected" | "popular"
 }

@@ -21,7 +21,7 @@ const COLLECTIONS: Record<ExploreTabId, ExploreIndex[]> = {
 const MOST_VIEWED_COLLECTIONS: Record<ExploreTabId, ExploreIndex[]> = {
   all: [Posts, Guides, PartnerVideos],
   read: [Posts, Guides],
-  // Masterclasses are too few for a choice among them.
+  // There are too few masterclasses for a filter.
   listen: [],
   watch: [PartnerVideos],
 }
@@ -32,7 +32,7 @@ const keepReadable = (indexes: ExploreIndex[]) =>
     return type
   })
 
-/** Where the lists of a tab look. */
+/** The search indexes of a tab. */
 export const getCollections = (tab: ExploreTabId) => keepReadable(COLLECTIONS[tab])
 export const getMostViewedCollections = (tab: ExploreTabId) =>
   keepReadable(MOST_VIEWED_COLLECTIONS[tab])

@@ -6,7 +6,7 @@ import { formatRecommendations, sliceWithMultipleContentTypes } from "./recommen
 
 const KINDS = { A: "posts", V: "partner-videos", G: "guides", F: "programs" }
 
-/** "A1 V2+": the article 1 and the video 2, which is for just this month. */
+/** Search hits: "A1 V2+" is article 1 and video 2, which is for exactly this month. */
 const toHits = (items: string) =>
   items.split(" ").map(item => ({
     indexUid: KINDS[item[0] as keyof typeof KINDS],
@@ -38,7 +38,7 @@ const recommend = (items: string, options = {}) => {
 
 test("what is recommended suits the month, is new and of several kinds", () => {
   expect(recommend("A1 A2+ A3+ V1 G1+")).toEqual([5, "A2 V1 G1"])
-  // Nothing for this month: videos don't go first.
+  // Without any item for this month, videos don't come first.
   expect(recommend("A1 A2 G1 V1 V2")).toEqual([5, "A1 G1 V1"])
   expect(recommend("G5+ A9+ A1+ G6 A2+")).toEqual([5, "A1 G5 A2"])
   expect(recommend("A1 A2", { ageLevels: [3] })).toEqual([0, ""])

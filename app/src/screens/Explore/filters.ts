@@ -2,7 +2,7 @@ import type { AgeLevel, ContentCategory } from "@/api/content/contentFormatters"
 import type { Persona } from "@/api/content/personas"
 import { checkInString, normalizeMyString } from "@/domain/text"
 
-/** Shown to families of whom nothing is known yet. */
+/** Shown to families without children or a pregnancy. */
 const FIRST_CATEGORIES = [14, 4, 7, 1]
 const FIRST_COUNT = 4
 
@@ -14,7 +14,7 @@ interface Item {
 const mark = <Filter extends Item>(filters: readonly Filter[], selected: boolean) =>
   filters.map(filter => ({ ...filter, selected }))
 
-/** The wanted ones first and marked, then all others. */
+/** Puts these filters first and marks them. */
 const putFirst = <Filter extends Item>(
   filters: readonly Filter[],
   ids: readonly number[],
@@ -36,7 +36,7 @@ interface Library {
   categories: readonly ContentCategory[] | null
 }
 
-/** The ages and themes of the family, and the others for whoever asks for more. */
+/** The family's ages and themes first, then the others, which are shown on request. */
 export const selectFilters = (personas: readonly Persona[], library: Library) => {
   const ageLevels = library.ageLevels ?? []
   const categories = library.categories ?? []
@@ -54,7 +54,7 @@ export const selectFilters = (personas: readonly Persona[], library: Library) =>
   }
 }
 
-/** Those whose name holds the text; without a text all of them, the first few marked. */
+/** The categories whose name contains the text; without a text all, with the first few marked. */
 export const filterCategories = <Filter extends Item>(
   query: string,
   filters?: readonly Filter[] | null,

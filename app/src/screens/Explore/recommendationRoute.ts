@@ -21,13 +21,13 @@ export const parseRecommendationCardTitle = (
 export interface RecommendationParams {
   title: string
   subtitle: string
-  /** Address of a picture; can be empty. */
+  /** The address of a picture; can be empty. */
   cover: string
-  /** None for the pregnancy. */
+  /** Undefined for the pregnancy. */
   childId?: number
 }
 
-/** What a member's recommendations are called, and look like, on their card and on their page. */
+/** The title and look of a family member's recommendations. */
 export const getRecommendationParams = (
   { persona, childId, count }: RecommendationSummary,
   children: readonly Kid[],
@@ -42,7 +42,10 @@ export const getRecommendationParams = (
   }
 }
 
-/** Whose recommendations a notification opens: the pregnancy's, or else the youngest's. */
+/**
+ * The recommendations that a notification opens: those for the pregnancy, or else for the youngest
+ * child.
+ */
 export const pickRecommendation = (summaries: readonly RecommendationSummary[]) =>
   summaries.find(({ persona }) => persona.pregnancy) ??
   [...summaries].sort(

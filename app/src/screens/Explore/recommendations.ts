@@ -6,7 +6,7 @@ import { type ContentHit, formatHit } from "@/api/content/searchHits"
 import type { ViewedContent } from "@/api/content/viewedRecords"
 import { viewedGroupFromContentType } from "@/domain/contentKinds"
 
-/** What the search service tells of an item for recommending it. */
+/** The fields of a search hit that recommendations need. */
 export interface RecommendedHit extends ContentHit {
   ageLevelIds?: number[]
   /** Months of a child's age, or of pregnancy, that the item is meant for. */
@@ -18,7 +18,7 @@ type RecommendedItem = ContentCardData & Pick<RecommendedHit, "subAgeMonth">
 interface Candidates {
   hits: readonly FoundItem<RecommendedHit>[]
   ageLevels: readonly number[]
-  /** Without these, all count. */
+  /** Without it, all collections are included. */
   collections?: readonly string[]
   categories?: readonly number[]
   orderedCategories: readonly ContentCategory[]
@@ -48,7 +48,7 @@ export const getRecommendationsForAgeLevel = ({
 
 const HIGHLIGHTS = 3
 
-/** The first three, of as many kinds as there are. */
+/** Picks three items, of different kinds if possible. */
 export const sliceWithMultipleContentTypes = <Item extends Pick<ContentCardData, "type">>(
   items: readonly Item[],
 ) => {
@@ -60,13 +60,13 @@ export const sliceWithMultipleContentTypes = <Item extends Pick<ContentCardData,
   return sweeps.flat().slice(0, HIGHLIGHTS)
 }
 
-/** A masterclass that was begun counts as seen; folders never do. */
+/** Whether an item was seen. A masterclass counts once it is started; folders never do. */
 const isSeen = ({ type, id }: ContentCardData, trackers: ViewedContent) => {
   const group = viewedGroupFromContentType[type]
   return !!group && !!trackers[group]?.[id]
 }
 
-/** How much there is to recommend, and what to show of it: first the unread for just this age. */
+/** The number of recommendations and those to show: first unread ones for exactly this age. */
 export const formatRecommendations = ({
   trackers,
   subAges,
@@ -92,7 +92,7 @@ export interface RecommendationSummary {
   count: number
   highlights: ContentCardData[]
   persona: Persona
-  /** None for the pregnancy. */
+  /** Undefined for the pregnancy. */
   childId?: number
 }
 

@@ -11,7 +11,7 @@ interface Results {
   isPending: boolean
   isError: boolean
   refetch: () => void
-  /** Of a list that comes page by page. */
+  /** For lists that load page by page. */
   isFetchingNextPage?: boolean
   fetchNextPage?: () => void
 }

@@ -30,7 +30,7 @@ const GUIDES = [
 
 export type GuideToolType = (typeof GUIDES)[number]["type"]
 
-/** The catalogues that experts wrote, as far as they are offered here; with a text those it names. */
+/** The experts' catalogues that are offered here. With a text, only those that match it. */
 export const useGuides = (query = "") => {
   const { t } = useTranslation()
   const needle = normalizeMyString(query)

@@ -1,7 +1,7 @@
 import { PostBirthBanner, useDisplayPostBirthBanner } from "../shared/PostBirthBanner"
 import type { ExplorerSection } from "./ExplorerList"
 
-/** Tells who expects a first child that the app goes on after the birth. */
+/** Tells users who expect their first child what the app offers after the birth. */
 export const usePostBirthSection = (): ExplorerSection[] =>
   useDisplayPostBirthBanner()
     ? [

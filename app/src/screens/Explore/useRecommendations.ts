@@ -18,7 +18,7 @@ import {
 const MOST_PER_PERSONA = 1000
 const ATTRIBUTES = ["ageLevelIds", "categoryIds", "subAgeMonth", "randomOrder"]
 
-/** One answer for the whole family, from which all recommendations are taken on the device. */
+/** One request for the whole family. All recommendations are picked from its answer. */
 const useExploreRecommendations = (personas: readonly Persona[], { enabled = true } = {}) => {
   const ids = personas.map(({ id }) => id)
   const collections = getCollections("all")
@@ -70,16 +70,16 @@ export const LOADING = { isLoading: true } as const
 
 interface SelectedForYouOptions {
   collections: ExploreIndex[]
-  /** The page of a theme or of an age. */
+  /** Set on the page of a theme or an age. */
   filter?: { type: "category" | "ageLevel"; id: number }
 }
 
-/** From what the explore tab has read; alone it reads nothing. */
+/** Uses what the explore tab has loaded; doesn't load anything itself. */
 export const useSelectedForYou = ({ collections, filter }: SelectedForYouOptions) => {
   const personas = usePersonas({ withNext: false })
   const orderedCategories = useOrderedCategories()
   const { data: newestTrackers } = useViewedContent()
-  // What was opened from the row doesn't leave it while the screen is there.
+  // An item that was opened stays in the row while the screen is open.
   const firstTrackers = useRef(newestTrackers)
   firstTrackers.current ??= newestTrackers
   const trackers = firstTrackers.current

@@ -15,11 +15,11 @@ interface DeactivateShareAccountModalProps {
   failure: unknown
 }
 
-/** Stands inside the modal: a toast of the screen would be drawn under it. */
+/** Inside the modal, as a toast of the screen would be hidden behind it. */
 const Description = ({ text, failure }: { text: string; failure: unknown }) => {
   const { t } = useTranslation()
   const displayText = usePopup()
-  // Told already, when the question was asked before.
+  // An earlier failure has been shown already.
   const former = useRef(failure)
   useEffect(() => {
     if (failure && failure !== former.current)

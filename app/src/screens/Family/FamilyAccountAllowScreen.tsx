@@ -58,11 +58,11 @@ const useAnswer = () => {
       return isRefused ? leave() : undefined
     }
     if (from === "onboarding-v2") {
-      // Kept here first, so that a closed app doesn't begin the onboarding anew.
+      // Stored here first, so that a restart doesn't begin the onboarding again.
       store.dispatch(AuthCreators.addScenario(from))
       postScenario({ scenario: from })
     }
-    // An app that is closed now goes on behind the family, not with creating one.
+    // After a restart the onboarding continues behind the questions about the family.
     if (from === "onboarding-v3")
       store.dispatch(formRunnerCreators.setCurrentFormActions(params.successActions))
     openSuccess({
@@ -103,7 +103,7 @@ const useAnswer = () => {
 
 const CENTERED = { textgroup: { textAlign: "center" } } as const
 
-/** For somebody who shares an account already: nothing is sent. */
+/** For users who already share an account. */
 const AlreadyShared = () => {
   const { t } = useTranslation("translation", { keyPrefix: "FAMILY_ACCOUNT.ALLOW_SHARE" })
   const leave = useLeave()
@@ -164,7 +164,7 @@ const Invitation = () => {
   )
 }
 
-/** Where an invitation is answered: the family's data are shared by a press here, by nothing else. */
+/** Asks the user to accept an invitation. Only a press here shares the family's data. */
 const FamilyAccountAllowScreen = () => {
   const { from = TAB_NAMES.HOME } = useScreenParams(SETTINGS_STACK.FAMILY_ACCOUNT_ALLOW_SCREEN)
   const isSharing = useAppSelector(({ user }) => !!user.data.sharedFamily)

@@ -34,7 +34,7 @@ const useIntroduction = (isNothingShared: boolean) => {
   return { isOpen: next === "open", close: () => setIntroduction("done") }
 }
 
-/** Goes back once something was accepted. A refusal is told elsewhere. */
+/** Goes back after a request has succeeded. Failures are shown elsewhere. */
 const useGoBackAfter = () => {
   const whenInFront = useWhenInFront()
   return (answer: Promise<unknown>) => void whenInFront(answer).then(goBack, () => {})
@@ -45,12 +45,12 @@ const useEndSharing = () => {
   const kick = useKickCoParent()
   const leave = useLeaveFamily()
   const end = ({ previousFamilyId }: CoParent) =>
-    // Whoever came from a family of their own is sent back to it.
+    // A guest is sent back to their own family.
     goBackAfter((previousFamilyId ? kick : leave).mutateAsync())
   return { end, isPending: kick.isPending || leave.isPending, error: kick.error ?? leave.error }
 }
 
-/** Sends an invitation, and tells how that ended. */
+/** Sends an invitation, and shows the result. */
 const useInvitation = (origin?: "onboarding") => {
   const { t } = useTranslation("translation", { keyPrefix: "FAMILY_ACCOUNT.ERROR" })
   const whenInFront = useWhenInFront()

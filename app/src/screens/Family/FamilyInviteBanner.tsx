@@ -29,7 +29,7 @@ export const FamilyInviteBannerUI = ({
       style={[gutters, style]}
       onPress={onPress}
       title={t("TITLE", {
-        // Asterisks mark the colours.
+        // Asterisks would change the colour.
         name: coparentName.replaceAll("*", ""),
         color1: colorTokens.accent.mandarin.secondary,
         color2: colorTokens.content.primaryInverse,

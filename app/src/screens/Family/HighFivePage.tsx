@@ -10,13 +10,13 @@ import { DEVICE_CONSTANTS } from "@/design/tokens"
 
 type HighFivePageProps = PropsWithChildren<{
   title: string
-  /** At the top, for pages that can be left. */
+  /** At the top, on pages that can be left. */
   header?: ReactNode
   /** The buttons at the bottom. */
   actions: ReactNode
 }>
 
-/** The page that all steps of sharing an account look like. */
+/** The layout of all steps of sharing an account. */
 export const HighFivePage = ({ title, header, actions, children }: HighFivePageProps) => (
   <SafeAreaView style={styles.page}>
     {header}

@@ -19,7 +19,7 @@ import { TOLD_BY_SCREEN, USER_QUERY_KEYS, useMutationCall } from "@/api/http/aut
 
 const TOLD_IN_A_LINE = { failureMessage: "FAMILY_ACCOUNT.ERROR.API_GENERIC" }
 
-/** What a successful change of the family sets off; nobody waits for it. */
+/** Updates the app after the family has changed, without waiting for it. */
 const changeFamily =
   (log: () => Promise<unknown>) =>
   (_answer: unknown, _variables: unknown, _result: unknown, context: MutationFunctionContext) => {
@@ -74,7 +74,7 @@ export const useDeclineFamilyInvite = () =>
     mutationFn: familyPendingInvite.decline,
     meta: TOLD_IN_A_LINE,
     onSuccess: (_answer, _variables, _result, { client }) => {
-      // Takes the invitation off the home. After a failure it would open there again at once.
+      // Removes the invitation from the home. After a failure it would open there again.
       void client.refetchQueries({ queryKey: USER_QUERY_KEYS.detail })
       void logFamilyCoParentDeclineInvite()
     },

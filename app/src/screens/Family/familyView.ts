@@ -1,6 +1,6 @@
 import type { CoParent, FamilyInvite } from "@/domain/user"
 
-/** What the family account screen shows of the two things it reads. */
+/** What the family account screen shows, from its two queries. */
 export const getFamilyView = (
   coparent: CoParent | undefined,
   invitation: FamilyInvite | undefined,
@@ -8,14 +8,14 @@ export const getFamilyView = (
 ) => {
   if (coparent?.email) return { view: "linked", coparent } as const
   if (invitation?.targetEmail) return { view: "pending", invitation } as const
-  // Whoever began to fill in the form would lose it to what is read after all.
+  // The form isn't shown yet, as a late answer would replace it while the user is typing.
   if (!isRead) return { view: "unknown" } as const
   return { view: "form", isNothingShared: !coparent && !invitation } as const
 }
 
 export type Introduction = "due" | "open" | "done"
 
-/** The introduction opens once a visit, when it is sure that nothing is shared. */
+/** Opens the introduction once for each visit, as soon as it is known that nothing is shared. */
 export const nextIntroduction = (now: Introduction, isNothingShared: boolean): Introduction => {
   if (isNothingShared && now === "due") return "open"
   if (!isNothingShared && now === "open") return "done"

@@ -2,7 +2,7 @@ import { readField } from "@/api/http/errors"
 
 export type InviteFailure = "PENDING" | "ALREADY_SHARED" | "CANNOT_INVITE_YOURSELF" | "GENERIC"
 
-/** The server's sentences, word for word. */
+/** The server's messages, word for word. */
 const FAILURES = new Map<unknown, InviteFailure>([
   ["1 pending invite already existing", "PENDING"],
   ["1 pending invite for this email", "PENDING"],

@@ -5,7 +5,7 @@ import { NAVIGATOR_NAMES, ONBOARDING_STACK } from "@/navigation/routes"
 import type { FormAction } from "@/store/slices/formRunner"
 
 export interface FamilyAccountAllowScreenParams {
-  /** The invitation that was received; it wins over a code. */
+  /** The invitation that was received. Used instead of a code. */
   linkedAccount: FamilyInvite
   /** The token of a scanned invitation. */
   qrCodeInvite: string
@@ -15,11 +15,11 @@ export interface FamilyAccountAllowScreenParams {
   declineActions: FormAction[]
 }
 
-/** The phones on which the user has to allow notifications: the onboarding asks for it next. */
+/** Whether the onboarding still has to ask for notifications. */
 export const asksForNotifications = () =>
   DEVICE_CONSTANTS.IS_IOS || DEVICE_CONSTANTS.IS_ANDROID_13_OR_UPPER
 
-/** Leaves the invitation without having joined the family. */
+/** Continues without having joined the family. */
 export const leaveRedirection = (from?: string, onDecline?: () => void) => {
   if (from === "onboarding-v2" && asksForNotifications())
     navigate(NAVIGATOR_NAMES.ONBOARDING_NAVIGATOR, { screen: ONBOARDING_STACK.SUCCESS_REGISTER })

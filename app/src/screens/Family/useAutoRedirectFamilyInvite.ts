@@ -9,9 +9,9 @@ import { useAppSelector } from "@/store/hooks"
 
 import { openInvitation } from "./openInvitation"
 
-/** An older record was kept from an earlier run of the app. */
+/** In ms. An older record is from an earlier run of the app. */
 const FRESH = 5000
-/** For so long what a link or a notification has opened isn't covered. */
+/** In ms. For this long, a screen that a link or notification has opened isn't covered. */
 const REDIRECT_FIRST = 60_000
 const PAUSE = 600
 
@@ -20,15 +20,15 @@ const wasOpenedByRedirect = async () => {
     getLaunchLink().catch(() => null),
     wasOpenedByNotification().catch(() => false),
   ])
-  // A browser always has an address, but seldom one that leads into the app.
+  // A browser always has an address, but it rarely leads into the app.
   return isNotified || (!!link && !!parseDeepLink(link))
 }
 
-/** Each change of the user's record brings a copy of the invitation. */
+/** Compares by content, as each new record of the user has a copy of the invitation. */
 const isSameInvite = (one?: FamilyInvite | null, other?: FamilyInvite | null) =>
   one?.id === other?.id
 
-/** Opens an invitation by itself when a fresh record of the user brings one. */
+/** Opens an invitation automatically when a new record of the user contains one. */
 export const useAutoRedirectFamilyInvite = () => {
   const pendingInvite = useAppSelector(({ user }) => user.data.pendingInvite, isSameInvite)
   const lastRefresh = useAppSelector(({ user }) => user.lastRefresh)
@@ -42,7 +42,7 @@ export const useAutoRedirectFamilyInvite = () => {
   useEffect(() => {
     if (!pendingInvite || !lastRefresh || Math.abs(lastRefresh - Date.now()) >= FRESH) return
     const open = () => {
-      // Whatever else the user is busy with isn't covered. The home's banner tells it, too.
+      // Doesn't cover another screen; the home's banner shows the invitation, too.
       if (start.isInFront()) openInvitation(pendingInvite)
     }
     void start.isRedirected.then(isRedirected => {

@@ -28,7 +28,7 @@ const Favorite = ({ month, card }: Omit<FavoriteItem, "key">) => (
 
 type FavoriteListProps = ExplorerListProps & {
   sections: FavoriteSection[]
-  /** Says why there is nothing. */
+  /** Shown when there are no favourites. */
   empty: ReactElement
 }
 

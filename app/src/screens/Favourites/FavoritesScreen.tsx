@@ -15,7 +15,7 @@ import {
 } from "./favoriteSections"
 import { useGetAllPopulatedFavorites } from "./useGetAllPopulatedFavorites"
 
-/** The kinds in each format. */
+/** The content types of each format. */
 const FORMATS = {
   read: [
     ContentType.article,

@@ -27,9 +27,9 @@ const MONTHS = [
 
 export interface FavoriteItem {
   key: string
-  /** Stands above the first item of each month. */
+  /** Set for the first item of each month, as its heading. */
   month?: string
-  /** None while it loads. */
+  /** Undefined while it loads. */
   card?: ContentCardData
 }
 

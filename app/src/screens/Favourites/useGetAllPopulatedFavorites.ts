@@ -9,7 +9,7 @@ import { type ContentHit, formatHit } from "@/api/content/searchHits"
 import { useMultiSearch } from "@/api/content/useMultiSearch"
 import { ExploreIndex, FavoriteType } from "@/domain/contentKinds"
 
-/** The search index that knows each kind of favourite. */
+/** The search index for each kind of favourite. */
 const INDEXES: [FavoriteType, ExploreIndex][] = [
   [FavoriteType.dailyTips, ExploreIndex.DailyTips],
   [FavoriteType.fertiTips, ExploreIndex.FertiTips],
@@ -21,7 +21,7 @@ const INDEXES: [FavoriteType, ExploreIndex][] = [
   [FavoriteType.weeklyTips, ExploreIndex.WeeklyTips],
 ]
 
-/** An id that no item has: an index without ids would answer all that it holds. */
+/** An id that no item has. Without any id, the search would return everything. */
 const NO_ITEM = -1
 
 export type PopulatedFavorite = ContentCardData & { bookmarkedAt: Date; lastViewedAt: Date }
@@ -59,8 +59,8 @@ const newestFirst = (
 ) => [...favorites].sort((one, other) => other[date].getTime() - one[date].getTime())
 
 /**
- * The favourites as they were when the screen was opened: a card that loses its mark stays where it is.
- * They are read anew once, as another phone can have changed them.
+ * The favourites at the time when the screen was opened, so that a card stays when its mark is
+ * removed. They are loaded again once, as they may have changed on another phone.
  */
 const useFavoritesRecord = () => {
   const { data, isError, refetch } = useGetAllFavorites({ enabled: false })

@@ -38,13 +38,13 @@ export const AddBreastfeedTab = ({ child, date, onSubmit, onSkip }: AddMealTabPr
     },
     leave: onSubmit,
   })
-  // Time that is added while a feed is being saved would go with it.
+  // Disabled while saving, as added time would be lost.
   const canPlay = feed.canPlay && !onSkip && !saving.isSaving
 
   return (
     <AddEntryForm
       child={child}
-      // Until the parent says otherwise the feed begins with the first press on play, not with the tab.
+      // By default the feed starts with the first press on play, not when the tab is opened.
       date={date ?? feed.firstStartDate}
       note={useSavingComment("breastfeeding", child.id)}
       notePlaceholder={t("NOTES.PLACEHOLDER.BREASTFEED")}

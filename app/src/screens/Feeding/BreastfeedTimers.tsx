@@ -13,7 +13,7 @@ import { type BreastDurations, getTotal } from "./useBreastfeedDurations"
 interface TimerProps {
   label: string
   isRunning?: boolean
-  /** Without it the time can't be started. */
+  /** Without it the chronometers can't be started. */
   onPlayPause?: () => void
   onReset: () => void
   timerValue: number

@@ -4,7 +4,7 @@ import { createTrackerRedirection } from "@/trackers/home/createTrackerRedirecti
 import { feedTracker } from "./feedTracker"
 import type { AddMealParams } from "./navigation"
 
-/** Prepares the new feed from the latest one. */
+/** Loads the latest feed, from which the new one starts. */
 export default createTrackerRedirection(
   feedTracker,
   JOURNALING_STACK.ADD_MEAL_SCREEN,

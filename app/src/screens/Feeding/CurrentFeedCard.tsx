@@ -53,7 +53,7 @@ interface CurrentFeedCardProps extends Pick<AddMealParams, "goBackToHomeTool"> {
   entries: readonly ChildFeed[]
 }
 
-/** The breastfeed in progress, else the last feed while it still matters. A press adds the next. */
+/** The breastfeed in progress, or else the last feed if it is recent. A press adds the next one. */
 export const CurrentFeedCard = ({ child, entries, goBackToHomeTool }: CurrentFeedCardProps) => {
   const now = useNow(MINUTE)
   const isRunning = useIsRunningBreastfeed(child.id)

@@ -68,7 +68,6 @@ const BreastfeedHistoryCard = ({ feed, ...card }: FeedCardProps<Breastfeed>) => 
   )
 }
 
-/** One feed of the history. */
 export const HistoryCard = memo((card: HistoryCardProps<ChildFeed>) =>
   card.measure.type === "BREAST" ? (
     <BreastfeedHistoryCard {...card} feed={card.measure} />

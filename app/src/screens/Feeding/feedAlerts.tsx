@@ -4,7 +4,7 @@ import { AlertModal } from "@/design/overlays/AlertModal"
 
 import type { QuantityError } from "./bottle"
 
-/** The words for a feed that couldn't be saved. */
+/** The texts for a feed that couldn't be saved. */
 export const getFeedFailure = () => ({
   title: "JOURNALING.FEED.ERROR_CREATE.TITLE",
   description: "JOURNALING.FEED.ERROR_CREATE.DESCRIPTION",

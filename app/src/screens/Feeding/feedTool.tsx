@@ -45,7 +45,7 @@ const getMark = (feed: ChildFeed): TimelineMark =>
       }
     : { start: feed.date, end: feed.date + BOTTLE_TIME, color: mandarin.secondary }
 
-/** What matters of a day with breastfeeds, with bottles, or with both. */
+/** The figures to show of a day with breastfeeds, bottles or both. */
 export const getFeedFigures = (day: FeedDay, isFeeding: boolean): Figure[] => {
   const bottles = countBottles(day)
   const breastfeeds: Figure = { sign: BREAST, value: day.breastfeedCount }
@@ -76,7 +76,7 @@ interface FeedCircleProps {
   isExample: boolean
 }
 
-/** The breastfeed in progress, else the time since the last feed. */
+/** The time of the breastfeed in progress, or else since the last feed. */
 const FeedCircle = ({ childId, lastFeed, isExample }: FeedCircleProps) => {
   const { t } = useTranslation("translation", { keyPrefix: "TOOLS.HOME.WIDGETS.MEAL" })
   const isFeeding = useHasCurrentBreastfeed(childId)

@@ -15,7 +15,7 @@ const NO_FEED = {
 export type FeedDay = DayOf<typeof NO_FEED>
 export type FeedStatsWeek = WeekOf<typeof NO_FEED>
 
-/** Gives what a child drank on a day. */
+/** Creates a function that adds up the feeds of a day. */
 export const createFeedTotals = (feeds: readonly ChildFeed[]) =>
   createDayTotals(feeds, NO_FEED, feed =>
     feed.type === "BREAST"

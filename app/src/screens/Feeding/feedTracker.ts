@@ -21,7 +21,7 @@ import { FEED_TOOL } from "./register"
 const FIVE_MINUTES = 300_000
 
 const getBreastfeedMark = (feed: Breastfeed): EntryMark => {
-  // The length is drawn to 5 minutes, like the start, wherever both put the end.
+  // Rounded to 5 minutes, like the start, before the end is computed from both.
   const start = round(feed.date, FIVE_MINUTES)
   return {
     start,

@@ -6,9 +6,9 @@ import { openTool } from "@/trackers/openTool"
 
 export interface AddMealParams extends AddEntryParams {
   childId: number
-  /** The new bottle starts with its volume and milk. */
+  /** The bottle whose volume and milk a new one starts with. */
   lastMeasure?: Bottle
-  /** The tab that is shown first. */
+  /** Decides which tab is shown first. */
   latestMeasure?: ChildFeed["type"]
   /** When the feed took place, in ms since 1970. */
   date?: number

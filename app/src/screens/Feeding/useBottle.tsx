@@ -7,7 +7,7 @@ import { ErrorBabyBottleQuantityModal } from "./feedAlerts"
 
 type BottleValues = Pick<Bottle, "bottleMilliliter" | "motherMilk">
 
-/** What a bottle held, while it is being entered. */
+/** The content of a bottle that is being entered. */
 export const useBottle = (initial: BottleValues) => {
   const [volume, onVolumeChange] = useState(String(initial.bottleMilliliter))
   const [motherMilk, onMilkChange] = useState(initial.motherMilk)
@@ -15,7 +15,7 @@ export const useBottle = (initial: BottleValues) => {
   return {
     fields: { volume, onVolumeChange, isBreastMilk: motherMilk, onMilkChange },
     values: { bottleMilliliter: Math.round(Number(volume)), motherMilk },
-    /** Opens the alert for a volume that isn't. */
+    /** Returns whether the volume is plausible, and shows an alert if it isn't. */
     isPlausible: () => {
       const error = getQuantityError(Number(volume))
       setQuantityError(error)

@@ -7,7 +7,7 @@ import { useChronoConflictAlert } from "@/trackers/chronometers/useChronoConflic
 /** In seconds. */
 export type BreastDurations = Record<BreastSide, number>
 
-/** The longest feed that is saved: 3 hours and their last minute. */
+/** The longest breastfeed that can be saved: 3 hours, plus the rest of the last minute. */
 const MAX_BREASTFEED_SECONDS = 10_859
 
 export const NO_DURATIONS: BreastDurations = { left: 0, right: 0 }
@@ -18,17 +18,17 @@ export const isTooLong = (durations: BreastDurations) =>
   getTotal(durations) > MAX_BREASTFEED_SECONDS
 
 /**
- * The durations of a new breastfeed: of each side the timed one, else the one entered by hand.
- * `isForgottenFeed`: entered for a past moment, while another feed may be paused.
+ * The durations of a new breastfeed, timed or entered by hand. Set `isForgottenFeed` for a feed in
+ * the past, which must not change another one that is paused.
  */
 export const useBreastfeedDurations = (childId: number, isForgottenFeed: boolean) => {
   const timer = useBreastfeedTimer(childId)
   const conflict = useChronoConflictAlert({ type: "breastfeed", childId })
   const [manual, setManual] = useState(NO_DURATIONS)
-  /** The feed is entered by hand beside a paused one, which stays as it is. */
+  /** Whether durations are entered while another feed stays paused. */
   const [isBesideTimer, setIsBesideTimer] = useState(false)
 
-  /** Holds until the save, whatever is reset meanwhile. */
+  /** Kept until the feed is saved, even if the chronometers are reset. */
   const [firstStart, setFirstStart] = useState<string>()
   const keepFirstStart = () => {
     if (timer.hasStarted) setFirstStart(previous => previous ?? timer.firstStartDate)
@@ -70,7 +70,7 @@ export const useBreastfeedDurations = (childId: number, isForgottenFeed: boolean
       timer.handleReset("left")
       timer.handleReset("right")
     },
-    /** Once the feed is saved. */
+    /** Call it once the feed is saved. */
     startAfresh: () => {
       if (!isBesideTimer) timer.handleSaved()
       setManual(NO_DURATIONS)

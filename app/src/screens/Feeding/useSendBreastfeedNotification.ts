@@ -7,7 +7,10 @@ import {
 
 type Sides = RootState["breastfeedTimers"][number]
 
-/** From when one chronometer alone would show the time of both sides. It stays while a side runs. */
+/**
+ * The start that makes one chronometer show the time of both sides. It doesn't change while a side
+ * runs.
+ */
 export const getCombinedStart = ({ left, right }: Sides) => {
   const sides = [left, right].flatMap(side => side ?? [])
   if (!sides.some(({ isRunning }) => isRunning)) return undefined
@@ -23,5 +26,5 @@ const BREASTFEED: TrackerTimerNotification = {
     breastfeedTimers[childId] && getCombinedStart(breastfeedTimers[childId]),
 }
 
-/** Shows the feed that is being timed among the phone's notifications. */
+/** Shows a notification for the feed that is being timed. */
 export const useSendBreastfeedNotification = () => useTimerNotifications(BREASTFEED)

@@ -28,7 +28,7 @@ export const StepItem = ({
   onPress,
 }: StepItemProps) => (
   <Stack gap={16}>
-    {/* Leads from this badge to the next one. */}
+    {/* A line to the next step's badge. */}
     {!isSelected && !isLast && <Stack color={mandarin.secondary} style={styles.line} />}
     <Pressable
       onPress={onPress}

@@ -55,7 +55,7 @@ const NewTasting = ({ food, childId, onClose, onSaved }: NewTastingProps) => {
 /** Notes that a child has tasted a food. */
 export const AddFoodBottomSheet = ({ food, childId, ...sheet }: AddFoodBottomSheetProps) => {
   const { t } = useTranslation()
-  // Of the screen: the sheet's own would close with it.
+  // The screen's popup, as the sheet's own would close with it.
   const displayText = usePopup()
   return (
     <BottomSheet backgroundColor="secondary" {...sheet}>

@@ -66,14 +66,14 @@ const EditedTasting = ({ tasting, onClose, displayText }: EditedTastingProps) =>
 }
 
 interface EditFoodBottomSheetProps {
-  /** The sheet is open while there is one. */
+  /** The sheet is open while this is set. */
   tasting?: Tasting
   onClose: () => void
 }
 
 /** Changes or deletes a tasting. */
 export const EditFoodBottomSheet = ({ tasting, onClose }: EditFoodBottomSheetProps) => {
-  // Of the screen: the sheet's own would close with it.
+  // The screen's popup, as the sheet's own would close with it.
   const displayText = usePopup()
   return (
     <BottomSheet isVisible={!!tasting} onClose={onClose} backgroundColor="secondary">

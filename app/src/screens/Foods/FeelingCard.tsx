@@ -25,11 +25,11 @@ interface FeelingCardProps {
   withUnselectedOpacity?: boolean
   isIntroduced?: boolean
   isAllergic?: boolean
-  /** Without it the card only shows the answer. */
+  /** Without it the answer can't be changed. */
   onFeelingChange?: (score: FoodScore) => void
 }
 
-/** How the child liked it, in four faces. */
+/** Asks how the child liked a food, with four faces. */
 export const FeelingCard = ({
   selectedFeeling,
   withUnselectedOpacity = false,

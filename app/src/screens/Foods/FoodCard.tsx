@@ -18,12 +18,12 @@ const PICTURE_SIZE = 64
 interface FoodCardProps {
   food: TastedFood
   childId: number
-  /** Leaves out what the child has tasted while that isn't known. */
+  /** Whether to show if the child has tasted it. False while that isn't known. */
   withTag?: boolean
   style?: StyleProp<ViewStyle>
 }
 
-/** A food with its picture; its plus notes a tasting. */
+/** A food with its picture, and a button that adds a tasting. */
 export const FoodCard = memo(({ food, childId, withTag = true, style }: FoodCardProps) => {
   const { t } = useTranslation("translation", { keyPrefix: "FOOD_DIVERSIFICATION" })
   const [isAdding, setIsAdding] = useState(false)
@@ -47,7 +47,7 @@ export const FoodCard = memo(({ food, childId, withTag = true, style }: FoodCard
           {food.name}
         </Text>
         <Text font="bodySm" color="secondary">
-          {/* The line stays, so that all cards of a row are as high. */}
+          {/* The line is always there, so that all cards of a row have the same height. */}
           {food.allergen ? t("TAGS.ALLERGEN") : " "}
         </Text>
       </Card>

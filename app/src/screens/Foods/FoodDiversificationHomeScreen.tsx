@@ -17,7 +17,7 @@ import { HomeSections } from "./HomeSections"
 import { FOOD_TOOL } from "./register"
 import { useFoods } from "./useFoods"
 
-/** The foods that match what the parent types; until the tastings are known without their tags. */
+/** The results of a search. They show no tags until the tastings are loaded. */
 const HomeSearch = ({ child, searchValue }: { child: Kid; searchValue: string }) => {
   const { catalogue, foods, tastingList } = useFoods(child, searchValue)
   if (!foods.length || getReadState(catalogue) !== "read") {
@@ -96,5 +96,5 @@ const FoodDiversificationHome = ({ child, childList, selectChild }: ScreenChild)
   )
 }
 
-// What is searched for stays when the child changes.
+// The search stays when the child changes.
 export default createChildScreen(FOOD_TOOL, FoodDiversificationHome, { isOneForAll: true })

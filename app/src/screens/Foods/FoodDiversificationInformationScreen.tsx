@@ -24,7 +24,7 @@ const PORTRAITS = {
 }
 
 interface AuthorProps {
-  /** Names the texts of the expert. */
+  /** The name of the expert's texts. */
   name: "EXPERT_1" | "EXPERT_2"
   subtitle?: string
   parts: string[]

@@ -17,7 +17,7 @@ interface FoodListHeaderProps
   isSearching: boolean
 }
 
-/** Above a list of foods: what narrows it down. */
+/** The search field and filters above a list of foods. */
 export const FoodListHeader = ({ title, search, isSearching, ...chips }: FoodListHeaderProps) => (
   <Stack gap={16}>
     <NavBar title={title} RightComponent={<InfoButton />} />

@@ -10,7 +10,7 @@ import { FoodRow } from "./FoodRow"
 import type { TastedFood } from "./foodLists"
 
 interface FoodSectionProps {
-  /** Where the title and the words for an empty list stand. */
+  /** The key below which the title and the text for an empty list stand. */
   texts: string
   foods: readonly TastedFood[]
   childId: number
@@ -19,7 +19,7 @@ interface FoodSectionProps {
   onSeeAll: () => void
 }
 
-/** Foods that the child doesn't know yet, and the way to all of them. */
+/** Foods that the child hasn't tasted, with a link to all of them. */
 export const FoodSection = ({ texts, foods, childId, children, onSeeAll }: FoodSectionProps) => {
   const { t } = useTranslation("translation", { keyPrefix: "FOOD_DIVERSIFICATION.HOME" })
   const isEmpty = !foods.length

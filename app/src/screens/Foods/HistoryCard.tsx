@@ -17,7 +17,6 @@ interface HistoryCardProps {
   onPress: (tasting: Tasting) => void
 }
 
-/** One tasting of the history. */
 export const HistoryCard = memo(({ tasting, onPress }: HistoryCardProps) => {
   const { food, date, score, allergicReaction } = tasting
   return (

@@ -15,7 +15,7 @@ export type TastingValues = Pick<FoodMeasure, "date" | "score" | "allergicReacti
 
 interface TastingFormProps {
   foodName: string
-  /** The tasting that is changed; a new one begins today. */
+  /** The tasting to change; a new one starts today. */
   measure?: FoodMeasure
   isSaving: boolean
   onSave: (values: TastingValues) => void
@@ -56,7 +56,7 @@ export const TastingForm = ({
         control={control}
         label={t(`${texts}.DATE`)}
         rules={{ required: true }}
-        // The list ends with today: a later tasting would vanish from it.
+        // The list ends today, so a later tasting wouldn't be shown.
         maximumDate={getDayText()}
       />
       <FeelingCard

@@ -6,7 +6,6 @@ export interface TastedFood extends Food {
   saved: FoodMeasure[]
 }
 
-/** One tasting with its food. */
 export interface Tasting extends FoodMeasure {
   food: Food
 }
@@ -23,7 +22,7 @@ export const enrichFood = (
 
 interface SortOptions<Item> {
   foodList: Item[]
-  /** Puts what was tasted at the end. */
+  /** Sorts tasted foods to the end. */
   withTrailingIntroducedFood?: boolean
 }
 
@@ -44,9 +43,9 @@ export const sortFoodDiversificationResults = <Item extends Food & { saved?: Foo
 interface Selection {
   foodMeasures: readonly FoodMeasure[]
   foodList: readonly Food[]
-  /** Keeps what was tasted, at the end. */
+  /** Includes tasted foods, at the end. */
   withTrailingIntroducedFood?: boolean
-  /** Without the tastings nobody knows what is left. */
+  /** Returns nothing while the tastings aren't loaded. */
   isPending?: boolean
 }
 
@@ -71,7 +70,7 @@ export const getFoodToIntroduce = ({
 export const getFoodAllergen = (selection: Selection) =>
   select(selection, ({ allergen }) => allergen)
 
-/** What the child knows, the latest tasted first. */
+/** The foods that the child has tasted, the latest first. */
 export const getIntroducedFood = (foods: readonly TastedFood[]) =>
   foods
     .filter(({ saved }) => saved.length)

@@ -125,7 +125,7 @@ const FoodToolCard = ({ child, tastings, onDismiss }: FoodToolCardProps) => {
           )}
         </Loaded>
       </WidgetCard>
-      {/* Beside the card: it would take presses on them for its own. */}
+      {/* Not inside the card, which would react to presses on them. */}
       {child && adding && (
         <AddFoodBottomSheet
           food={adding.food}
@@ -139,7 +139,7 @@ const FoodToolCard = ({ child, tastings, onDismiss }: FoodToolCardProps) => {
   )
 }
 
-/** An example leaves out what was tasted long ago, too. */
+/** The example leaves out foods that were tasted long ago, too. */
 export const foodCard: ToolCard = {
   useCard: ({ child, lists: { childFoodDiversification }, isInUse }) => {
     const tastings = useMemo(

@@ -15,11 +15,11 @@ export const useFoods = (child: Kid | undefined, query?: string) => {
   const tastings = list.data
   const reading = joinReadings(catalogue, list)
   return {
-    /** Of the foods alone. */
+    /** The query for the foods alone. */
     catalogue,
     reading,
     isSearching: catalogue.isFetching,
-    /** Of what the child has tasted alone. */
+    /** The query for the tastings alone. */
     tastingList: list,
     tastings,
     foods: useMemo(() => enrichFood(foods ?? [], tastings), [foods, tastings]),

@@ -20,7 +20,7 @@ const EMOJIS: IconName[] = [
 export const getEmoji = (value: number, { min, max }: { min: number; max: number }) =>
   EMOJIS[Math.round(((value - min) / (max - min)) * 4)] ?? "custom:RateEmojiNeutralAlt"
 
-/** Asks for a place on a scale; a face tells what it means. */
+/** Asks for a value on a scale, with a face that shows its meaning. */
 export const EmojiScaleQuestion = ({
   label,
   options: { min, max, step = 1, minimumLabel = "", maximumLabel = "" },

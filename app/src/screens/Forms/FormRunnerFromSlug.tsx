@@ -19,7 +19,7 @@ type RunnerProps = Omit<
 
 interface FormRunnerFromSlugProps extends RunnerProps {
   slug: string
-  /** For the conditions of the questionnaire; what is configured remotely wins over it. */
+  /** Data for the questionnaire's conditions. Values of the remote configuration win. */
   additionalExternalData?: ExternalData
   onLeave?: () => void
 }
@@ -32,7 +32,7 @@ const getExternalData = (additional?: ExternalData): ExternalData => ({
   ),
 })
 
-/** Keeps the form with which it began: one that is read anew would start over. */
+/** Keeps the first version of the form, as a new one would start it again. */
 const LoadedForm = ({
   definition,
   additionalExternalData,
@@ -61,7 +61,7 @@ const LoadedForm = ({
   )
 }
 
-/** Asks the questionnaire that the server has under this name. */
+/** Runs the questionnaire with this slug. */
 export const FormRunnerFromSlug = ({ slug, onLeave, ...props }: FormRunnerFromSlugProps) => {
   const query = useFormDetails(slug)
   const { data } = query

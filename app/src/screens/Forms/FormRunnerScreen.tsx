@@ -13,11 +13,11 @@ import { useScreenParams } from "@/navigation/useScreenParams"
 import { LoaderWithStatusComponent } from "../shared/LoaderWithStatusComponent"
 import { FormRunnerFromSlug } from "./FormRunnerFromSlug"
 import { toPayload } from "./formAnswers"
-import { useInsistence } from "./useInsistence"
+import { useRetriedStep } from "./useRetriedStep"
 
 export interface FormRunnerScreenParams {
   slug: string
-  /** The chat message that asks, and its discussion. */
+  /** The chat message with the questionnaire, and its discussion. */
   discussionEventId: number
   discussionId: number
   /** Stored answers that are replaced, and final then. */
@@ -46,7 +46,7 @@ const FormRunnerScreen = () => {
   const client = useQueryClient()
   const create = useAnswerForm(slug, discussionId)
   const update = useUpdateFormAnswer(formAnswerId)
-  const { insist, alert } = useInsistence()
+  const { insist, alert } = useRetriedStep()
   const [brokenAt, setBrokenAt] = useState<readonly FormAnswer[]>()
   const [resumed, setResumed] = useState<readonly FormAnswer[]>()
 
@@ -76,14 +76,14 @@ const FormRunnerScreen = () => {
 
   const handleError = ({ code, answers, userData }: RunError) => {
     if (code !== "unknown-error") return
-    // A programme goes on without the answers that can't be asked for.
+    // A programme continues even if the questionnaire fails.
     if (purpose) void finish(answers, { userData })
     else setBrokenAt(answers)
   }
 
   if (brokenAt) {
     const resume = () => {
-      // The form may have been mended.
+      // Loads the form again next time, as it may have been corrected.
       client.removeQueries({ queryKey: FORM_KEYS.DETAIL(slug) })
       setResumed(brokenAt)
       setBrokenAt(undefined)

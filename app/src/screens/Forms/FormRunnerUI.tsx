@@ -10,7 +10,7 @@ import { FallbackErrorBoundary } from "../shared/FallbackErrorBoundary"
 import { FormMobileProvider } from "./FormMobileProvider"
 import { getAnswerText } from "./formAnswers"
 
-/** A questionnaire in the app's design. A crash ends in `onError`, with what was answered. */
+/** A questionnaire in the app's design. If it crashes, `onError` gets the answers so far. */
 export const FormRunnerUI = ({
   onQuestionAnswered,
   onScreenDisplayed,
@@ -41,7 +41,7 @@ export const FormRunnerUI = ({
       <FormMobileProvider>
         <CrashBoundary
           fallback={<FallbackErrorBoundary />}
-          // What the user has told stays here: names say enough.
+          // Only names, as the answers are private.
           details={{
             slug: formSlug,
             userData: userData.map(({ dataSlug }) => dataSlug),

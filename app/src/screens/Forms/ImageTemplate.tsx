@@ -9,7 +9,7 @@ import { borderRadius } from "@/design/tokens"
 
 import { FormMobileProvider } from "./FormMobileProvider"
 
-/** What covers the top. */
+/** The area above the text. */
 const Cover = ({ children }: PropsWithChildren) => {
   const { width, height } = useWindowDimensions()
   return (
@@ -27,14 +27,14 @@ const Cover = ({ children }: PropsWithChildren) => {
   )
 }
 
-/** Our icons are drawn in lines: they need air around them. */
+/** An icon with some space around it. */
 const IconCover = (props: IconProps) => (
   <Cover>
     <Icon color="accentPrimary" {...props} size={useWindowDimensions().width * 0.56} />
   </Cover>
 )
 
-/** The questionnaires' page with a picture, for screens of its own. */
+/** The page with a picture that questionnaires have, for use by other screens. */
 export const ImageTemplate = (props: Omit<ImageTemplateProps, "customStyles">) => {
   const { top, bottom } = useSafeAreaInsets()
   const reachesTop = props.resizeMode === "cover"

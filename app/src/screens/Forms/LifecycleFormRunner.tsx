@@ -11,26 +11,29 @@ import { formRunnerCreators } from "@/store/slices/formRunner"
 import { LoaderWithStatusComponent } from "../shared/LoaderWithStatusComponent"
 import { FormRunnerFromSlug } from "./FormRunnerFromSlug"
 import { toPayload } from "./formAnswers"
-import { useInsistence } from "./useInsistence"
+import { useRetriedStep } from "./useRetriedStep"
 
 interface LifecycleFormRunnerProps {
   slug: string
-  /** What follows from the stored answers. A promise of false takes the user back one screen. */
+  /**
+   * Carries out the actions that follow from the answers. A promise of false takes the user back
+   * one screen.
+   */
   onSuccess: (result: FormResult) => unknown
   onError?: (error: unknown) => void
   isSubmitting?: boolean
   externalData?: ExternalData
-  /** Offered, as something for later, when the questionnaire can't be read or sent. */
+  /** Called when the user postpones a questionnaire that can't be loaded or sent. */
   onLeave?: () => void
 }
 
-/** A browser behaves as an Android phone does. */
+/** The browser behaves like an Android phone. */
 const PLATFORM = Platform.OS === "web" ? "android" : Platform.OS
 
 const toTexts = (data: Record<string, unknown>): ExternalData =>
   Object.fromEntries(Object.entries(data).map(([key, value]) => [key, String(value)]))
 
-/** A questionnaire as one step of a longer way: its answers decide what comes next. */
+/** A questionnaire within a series: its answers decide what comes next. */
 export const LifecycleFormRunner = ({
   slug,
   onSuccess,
@@ -42,7 +45,7 @@ export const LifecycleFormRunner = ({
   const store = useAppStore()
   const { locale } = useLocale()
   const { mutateAsync: post, isPending } = useAnswerForm(slug)
-  const { insist, alert } = useInsistence()
+  const { insist, alert } = useRetriedStep()
 
   useEffect(() => {
     store.dispatch(formRunnerCreators.setCurrentFormSlug(slug))
@@ -77,7 +80,8 @@ export const LifecycleFormRunner = ({
         isSubmitting={isSubmitting || isPending}
         additionalExternalData={additionalExternalData}
         onFormFinished={finish}
-        // A questionnaire that breaks must not end the way: what was answered decides.
+        // A questionnaire that crashes must not end the series: it continues with the answers so
+        // far.
         onError={({ code, answers, userData }) => {
           if (code === "unknown-error") void finish(answers, { userData })
         }}

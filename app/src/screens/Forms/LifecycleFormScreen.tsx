@@ -12,11 +12,11 @@ type Handler = ReturnType<typeof useLifecycleFormActions>
 interface LifecycleFormScreenProps extends Partial<Handler> {
   slug: string
   handleActions: Handler["handleActions"]
-  /** For a way without a screen to go back to. */
+  /** For a series without a screen to go back to. */
   onLeave?: () => void
 }
 
-/** Asks a questionnaire and goes where its answers lead. */
+/** Runs a questionnaire, then opens what its answers lead to. */
 export const LifecycleFormScreen = ({
   slug,
   handleActions,
@@ -28,7 +28,7 @@ export const LifecycleFormScreen = ({
   useWebBackPrompt()
 
   const handleResult = ({ id, tags }: FormResult) => {
-    // What follows can fail and be tried again; the answers are the same then.
+    // After a failure of the next step it is tried again, with the same answers.
     if (store.getState().formRunner.formAnswersIds.at(-1) !== id)
       store.dispatch(formRunnerCreators.addFormAnswersId(id))
     const actions = getFormActions(tags)

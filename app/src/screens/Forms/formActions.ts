@@ -4,7 +4,7 @@ import { remoteConfig } from "@/store/slices/remoteConfig"
 
 import { userAnswersKeys } from "./profileAnswers"
 
-/** What can follow from a questionnaire. */
+/** The actions that can follow a questionnaire. */
 export const FormActions = {
   USER_PROFILE: "userProfile",
   EXTERNAL_DATA: "externalData",
@@ -15,7 +15,7 @@ export const FormActions = {
   IN_APP_REDIRECTION: "inAppRedirection",
 } as const
 
-/** The screens between two questionnaires, as the editors name them; tools add their own. */
+/** Screens between two questionnaires, as editors name them. Tools add their own. */
 export const OnboardingMobileScreens = {
   NOTIFICATION_OPT_IN_NO_PERSONA: "optIn_NO_PERSONA",
   NOTIFICATION_OPT_IN_PREGNANCY_CONTENT: "optIn_PREGNANCY_CONTENT",
@@ -60,7 +60,7 @@ const isOneOf = (values: object, value: string) => Object.values(values).include
 const isToolStep = (name: string) =>
   getTools().some(({ onboardingSteps = {} }) => Object.hasOwn(onboardingSteps, name))
 
-/** A value written in the tag, or the name of a setting that holds it. */
+/** A value in the tag, or that of the setting it names. */
 const readValue = ([kind, value = ""]: string[], written: string) => {
   if (kind === written) return value
   return kind === "remoteConfig" ? remoteConfig().getValue(value).asString() : ""
@@ -74,7 +74,7 @@ const readPairs = (text: string): Arguments =>
       .flatMap(([key, value]) => (key && value ? [[key, value]] : [])),
   )
 
-/** The arguments in a tag, by action. Nothing where they don't make sense. */
+/** Reads the arguments of a tag, by action. Undefined if they make no sense. */
 const READERS: Record<string, (text: string) => Arguments | undefined> = {
   [FormActions.END_ONBOARDING]: text => {
     const [kind, scheme, rest] = text.split(":")
@@ -113,7 +113,7 @@ export const getTextArgument = (action: FormAction, name: string) => {
   return typeof value === "string" ? value : undefined
 }
 
-/** Reads one of the tags with which the server answers a questionnaire. */
+/** Parses one of the tags that the server returns for a questionnaire's answers. */
 export const parseOneFormActions = (tag: string): FormAction | undefined => {
   if (tag === FormActions.END_ONBOARDING) return { action: tag, arguments: null }
   const [action, text, ...more] = tag.split(BETWEEN_WORD_AND_ARGUMENTS)

@@ -9,7 +9,7 @@ import {
 
 import type { FormAnswersPayload } from "@/api/forms"
 
-/** What is sent when a questionnaire ends. */
+/** The body of the request that stores the answers. */
 export const toPayload = (
   answers: readonly FormAnswer[],
   userData: readonly UserDataEntry[],
@@ -21,7 +21,6 @@ export const toPayload = (
 const isPicture = (options: FormQuestion["options"]): options is ImageQuestionOptions =>
   !!options && "primaryKey" in options
 
-/** What an answer stands for. */
 export const getAnswerText = (question: FormQuestion, value: string) => {
   const { type, options } = question
   if (type !== QuestionType.IMAGE || !isPicture(options))

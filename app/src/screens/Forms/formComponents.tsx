@@ -19,7 +19,7 @@ import { EmojiScaleQuestion } from "./EmojiScaleQuestion"
 
 const ALL_EDGES = ["top", "right", "bottom", "left"] as const
 
-/** A picture that covers the top reaches the phone's upper edge. */
+/** Whether the screen has a picture that reaches the top edge. */
 const reachesTop = ({ stepScreen }: ContainerProps) =>
   stepScreen?.type === "question" &&
   !!stepScreen.content.options &&
@@ -35,7 +35,7 @@ const Container = ({ style, children, stepScreen }: ContainerProps) => (
   </SafeAreaView>
 )
 
-/** An arrow alone where there is no caption. */
+/** Without a caption, only an arrow. */
 const PrimaryButton = ({ children, rightIcon, size: _, ...props }: ButtonProps) => {
   const { t } = useTranslation()
   return !children && rightIcon ? (
@@ -64,7 +64,9 @@ const SecondaryButton = ({ children, rightIcon: _, style, ...props }: ButtonProp
   )
 }
 
-/** The phone's own back button goes back one question, too, instead of leaving them all. */
+/**
+ * Makes the phone's back button go back one question, too, instead of leaving the questionnaire.
+ */
 const FormBackButton = ({ children: _, rightIcon: __, size: ___, ...props }: ButtonProps) => {
   useOverrideBackButton(() => {
     if (!props.isLoading) props.onPress?.()
@@ -83,7 +85,7 @@ const styles = StyleSheet.create({
   transparent: { backgroundColor: "transparent" },
 })
 
-/** Our design's parts for questionnaires. */
+/** The components that draw questionnaires in the app's design. */
 export const formComponents: Partial<FormComponents> = {
   Container,
   Image,

@@ -42,7 +42,7 @@ const follow = async (formType: FormType, ...tags: string[]) => {
   let outcome: unknown
   await act(async () => {
     outcome = await result.current.handleActions(getFormActions(tags)).catch(() => "failed")
-    // The hooks hear of their requests' ends a moment later.
+    // Hooks are told of the end of their requests a moment later.
     await new Promise(resolve => setTimeout(resolve))
   })
   return outcome

@@ -12,7 +12,7 @@ import { remoteConfig } from "@/store/slices/remoteConfig"
 import { getTextArgument } from "./formActions"
 import { type FormType, useLifecycleFormActions } from "./useLifecycleFormActions"
 
-/** Opens the next questionnaire of a chain in place of the present one. */
+/** Opens the next questionnaire of a series in place of the current one. */
 export const openLinkedForm = (action?: FormAction) => {
   if (!action) return false
   replace(COMMON_SCREEN_STACK.DEEP_LINK_FORM_RUNNER, { slug: getTextArgument(action, "slug") })
@@ -32,7 +32,7 @@ const openOnboardingForm = (action?: FormAction) => {
 export const useDeepLinkFormRunner = () =>
   useLifecycleFormActions({ formType: "deepLink", formNavigation: openLinkedForm })
 
-/** For those of the onboarding, whose end is kept on the account. */
+/** For the onboarding, whose end is stored in the account. */
 export const useOnboardingActions = () => {
   const store = useAppStore()
   const { mutateAsync: postScenario } = usePostScenario()
@@ -58,7 +58,7 @@ export const useOnboardingActions = () => {
   })
 }
 
-/** The handler for whichever way a screen lies on. */
+/** The handler for a type of questionnaire. */
 export const useWrappedFormRunnerActions = (formType?: FormType) => {
   const deepLink = useDeepLinkFormRunner()
   const onboarding = useOnboardingActions()

@@ -69,7 +69,7 @@ const open = (page: React.ReactElement) => {
 
 const press = async (text: string) => {
   fireEvent.press(await screen.findByText(text))
-  // The next screen takes no presses until it is in its place.
+  // A screen ignores presses while it slides in.
   await act(() => new Promise(resolve => setTimeout(resolve, 300)))
 }
 

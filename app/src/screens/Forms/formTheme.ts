@@ -6,7 +6,7 @@ import { colorTokens, fontTokens } from "@/design/tokens"
 const { h1, h2, bodyXl, bodyXlBold, bodyMd, bodyMdBold, bodySm, bodySmBold } = fontTokens
 const heading = { fontFamily: bodyMdBold.fontFamily }
 
-/** The weights of our fonts are families of their own. */
+/** Each weight of our fonts is a font family. */
 export const formTheme: PartialTheme = {
   content: { secondary: toInk(colorTokens.content.secondary) },
   fonts: {

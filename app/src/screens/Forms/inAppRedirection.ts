@@ -10,9 +10,9 @@ import { type InAppRedirectionScreen, InAppRedirectionScreens } from "./formActi
 import type { FormType } from "./useLifecycleFormActions"
 
 interface Place {
-  /** Takes the questionnaire's place. */
+  /** Replaces the questionnaire. */
   tab: Destination
-  /** Opens above it. */
+  /** Opened above the tab. */
   screen?: Destination
 }
 

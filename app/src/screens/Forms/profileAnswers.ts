@@ -1,6 +1,6 @@
 import { MARITAL_STATUS, USER_SEX } from "@/domain/locale"
 
-/** What answers may change in the user's profile. */
+/** The fields of the user's profile that answers can change. */
 export const userAnswersKeys = ["sex", "maritalStatus", "source", "paid", "intent"]
 
 export const ANSWERS_SEX = USER_SEX
@@ -20,7 +20,7 @@ export const ANSWERS_SOURCE = {
   UNKNOWN: "unknown",
 } as const
 
-/** Where the advertisement stood that brought her. */
+/** Where the user saw an advertisement for the app. */
 export const ANSWER_PAID_ORIGIN = {
   FACEBOOK: "facebook",
   INSTAGRAM: "instagram",

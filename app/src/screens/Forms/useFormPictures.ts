@@ -16,7 +16,6 @@ const getPicture = ({ options }: FormQuestion) =>
 
 type Screens = Pick<FormDefinition, "form" | "questions" | "templates">
 
-/** The one that the first screen shows. */
 export const getFirstPicture = ({ form, questions, templates }: Screens) => {
   const getFirst = <Screen extends { stepId: unknown; order: number }>(screens: Screen[]) =>
     screens
@@ -33,7 +32,7 @@ export const getFirstPicture = ({ form, questions, templates }: Screens) => {
 
 const wait = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds))
 
-/** Fetches the pictures ahead. Answers true once the first one is here, or was waited for long enough. */
+/** Loads the pictures ahead. Returns true once the first one is loaded, or has taken too long. */
 export const useFormPictures = (definition?: FormDefinition) => {
   const token = useSelectAuthToken()
   const [isReady, setIsReady] = useState(false)

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from "react"
 
-/** Whether the screen still stands when something that it waited for is there. */
+/** Returns a ref that tells whether the screen is still open. */
 export const useIsOpen = () => {
   const isOpen = useRef(true)
   useEffect(() => {

@@ -20,16 +20,16 @@ import { openInApp } from "./inAppRedirection"
 import { useIsOpen } from "./useIsOpen"
 import { useSaveProfileAnswers } from "./useSaveProfileAnswers"
 
-/** On which way the questionnaires lie. */
+/** The context in which questionnaires are shown. */
 export type FormType = "onboarding" | "deepLink" | "chatIntro"
 
 interface LifecycleOptions {
   formType: FormType
-  /** Opens the next questionnaire; false where it didn't. */
+  /** Opens the next questionnaire; returns false if there is none. */
   formNavigation: (action?: FormAction) => boolean
-  /** Has to succeed before the way ends. */
+  /** Called at the end. If it fails, the series doesn't end. */
   onEndLifecycle?: () => Promise<void>
-  /** The same where it ends in a place of the app, before that opens. */
+  /** Like `onEndLifecycle`, for a series that ends by opening a screen of the app. Called first. */
   beforeRedirection?: () => Promise<void>
   redirectTo?: () => void
 }
@@ -48,7 +48,10 @@ const pick = (actions: readonly FormAction[], word: string) =>
 const mergeArguments = (actions: readonly FormAction[]): Record<string, unknown> =>
   Object.assign({}, ...actions.map(each => each.arguments))
 
-/** What leaves the screen more than once, unless it is one screen on the way to one questionnaire. */
+/**
+ * Finds actions that would leave the screen more than once. One screen before one questionnaire is
+ * fine.
+ */
 const findConflict = (actions: readonly FormAction[]) => {
   const found = FLOW_BREAKING.map(action => ({
     action,
@@ -65,8 +68,8 @@ const findConflict = (actions: readonly FormAction[]) => {
 }
 
 /**
- * Carries out what follows from a questionnaire. Answers true once its way has ended, and nothing
- * where another screen has taken over.
+ * Carries out the actions that follow a questionnaire. Resolves with true once the series has
+ * ended, and with undefined if another screen continues it.
  */
 export const useLifecycleFormActions = (options: LifecycleOptions) => {
   const store = useAppStore()

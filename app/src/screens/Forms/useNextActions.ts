@@ -8,7 +8,10 @@ import type { FormAction } from "@/store/slices/formRunner"
 import { useWrappedFormRunnerActions } from "./formHandlers"
 import type { FormType } from "./useLifecycleFormActions"
 
-/** Runs what follows a screen. A failure is told, and the screen's button tries again. */
+/**
+ * Carries out the actions that follow a screen. A failure is shown, and the screen's button tries
+ * again.
+ */
 export const useNextActions = (formType?: FormType) => {
   const { t } = useTranslation()
   const displayText = usePopup()
@@ -30,7 +33,7 @@ export const useNextActions = (formType?: FormType) => {
     }
   }
 
-  /** Once for two presses. Answers whether it went on. */
+  /** Ignores a second press. Resolves with whether the actions have succeeded. */
   const run = (actions: readonly FormAction[]) => {
     running.current ??= attempt(actions)
     return running.current

@@ -6,8 +6,8 @@ import { useAppStore } from "@/store/hooks"
 import { analyticsCreators } from "@/store/slices/analytics"
 
 /**
- * Keeps answers about the user in her profile. A failure is reported and told, and keeps nobody; an
- * insistent save tries a few times before, for a screen that doesn't wait for it.
+ * Saves answers in the user's profile. A failure is reported and shown, but doesn't stop the user.
+ * With `isInsistent`, for screens that don't wait, it is tried several times.
  */
 export const useSaveProfileAnswers = ({ isInsistent = false } = {}) => {
   const store = useAppStore()
@@ -20,7 +20,7 @@ export const useSaveProfileAnswers = ({ isInsistent = false } = {}) => {
       store.dispatch(
         analyticsCreators.requestIdentification({ id: String(id), ...Object.fromEntries(traits) }),
       )
-      // A failure has been told already; the answers are sent later.
+      // The failure has been shown; the answers are sent later.
       await send(profile).catch(() => {})
     },
     [store, send],

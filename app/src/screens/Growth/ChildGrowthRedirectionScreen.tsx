@@ -7,7 +7,7 @@ import { replaceByTool } from "@/trackers/openTool"
 import { GROWTH_KINDS } from "./growthKinds"
 import { GROWTH_TOOL } from "./register"
 
-/** Prepares a new measure from the latest one. */
+/** Loads the latest measure, from which the new one starts. */
 export default createChildScreen(GROWTH_TOOL, ({ child }) => {
   const { target = "weight" } = useScreenParams(JOURNALING_STACK.CHILD_GROWTH_REDIRECTION_SCREEN)
   const { data, isLoading } = GROWTH_KINDS[target].useList(child.id)

@@ -18,7 +18,7 @@ interface HistorySectionProps {
   child: Kid
   chart: DisplayedChart
   measures: readonly ChildGrowthMeasure[]
-  /** Older children's measures are neither taken nor shown. */
+  /** False for older children, whose measures can't be added or shown. */
   hasAccess: boolean
   onAdd: () => void
 }

@@ -26,7 +26,7 @@ import { useAddMeasure } from "./useAddMeasure"
 export default createChildScreen(GROWTH_TOOL, ({ child, childList, selectChild }) => {
   const { t } = useTranslation("translation", { keyPrefix: "JOURNALING.KID_GROWTH" })
   const navigation = useNavigation()
-  // The route keeps the kind when another child is chosen.
+  // The route keeps the kind of measure when another child is chosen.
   const { initialTab: chart = "weight" } = useScreenParams(JOURNALING_STACK.KID_GROWTH_SCREEN)
 
   const lists = {
@@ -60,7 +60,7 @@ export default createChildScreen(GROWTH_TOOL, ({ child, childList, selectChild }
         }
         reading={list}
         addButton={
-          // An empty page has a button of its own.
+          // An empty page has its own button.
           isEmpty && hasAccess
             ? undefined
             : {

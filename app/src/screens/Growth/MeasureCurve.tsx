@@ -23,11 +23,11 @@ interface MeasureCurveProps {
   measures: readonly ChildGrowthMeasure[]
 }
 
-/** A child's curve, and above it the measure that was touched, or the latest one. */
+/** A child's curve, with the measure that was pressed above it, or else the latest one. */
 export const MeasureCurve = ({ child, chart, measures }: MeasureCurveProps) => {
   const { t } = useTranslation()
   const [touched, setTouched] = useState({ measures, index: -1 })
-  // A new measure shows itself, whatever was touched before.
+  // Resets the selection when a measure is added.
   const selected = touched.measures === measures ? touched.index : -1
   const select = useCallback((index: number) => setTouched({ measures, index }), [measures])
   const { unit, fractionDigits } = GROWTH_KINDS[chart]

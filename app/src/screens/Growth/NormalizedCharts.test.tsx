@@ -12,7 +12,7 @@ beforeEach(() => jest.useFakeTimers())
 afterEach(() => jest.useRealTimers())
 
 const MEASURES = [
-  // Of before the birth: it isn't drawn, and doesn't count among the points.
+  // A measure before the birth isn't drawn, and doesn't count as a point.
   { date: "2026-01-01", value: 2 },
   { date: "2026-01-10", value: 3.25 },
   { date: "2026-03-10", value: 5.1 },

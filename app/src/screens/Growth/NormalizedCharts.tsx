@@ -24,7 +24,10 @@ import { getAgeScale, getChartUnit, getRoundDomain } from "./growthScale"
 
 const { lilac } = colorTokens.accent
 
-/** Each area covers those above it, so that bands remain: the darker, the more usual. */
+/**
+ * The colours of the areas. Each covers those above it, so that bands remain: the darker, the more
+ * common.
+ */
 const BANDS: Record<OMSCurve, string> = {
   SD3: "#EADDFF",
   SD2: "#C5AAF2",
@@ -50,7 +53,7 @@ interface NormalizedChartsProps {
   /** The day of birth. */
   initialDate: string
   maximumMonths?: number
-  /** Index in `data` of the measure that the caption tells: the last one when absent. */
+  /** The index in `data` of the measure in the caption: the last one when absent. */
   selected?: number
   onChangeSelected?: (index: number) => void
   height?: number
@@ -58,7 +61,7 @@ interface NormalizedChartsProps {
 
 const NO_DATA: readonly DatedValue[] = []
 
-/** A child's measures over the bands in which those of other children lie. */
+/** A child's measures, over bands that show those of other children. */
 export const NormalizedCharts = memo(
   ({
     data = NO_DATA,
@@ -94,7 +97,7 @@ export const NormalizedCharts = memo(
       return getDataOnScale(measures, initialDate, unit)
     }, [data, chart, isImperial, initialDate, unit])
 
-    /** The chart counts only the points that it draws. */
+    /** The points that are drawn; the chart's indexes refer to them. */
     const drawn = useMemo(
       () => points.flatMap(({ x }, index) => (x >= 0 && x <= span ? [index] : [])),
       [points, span],

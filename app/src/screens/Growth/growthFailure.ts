@@ -2,7 +2,7 @@ import { readField } from "@/api/http/errors"
 
 const TEXTS = "JOURNALING.KID_GROWTH.ERROR_CREATE"
 
-/** What the service finds wrong with a measure, by what its message contains. */
+/** The reasons for which the service refuses a measure, by a part of its message. */
 const REFUSALS = {
   "weight must not be greater than 250": "WEIGHT_TOO_HIGH",
   "weight must not be less than 0": "WEIGHT_TOO_LOW",
@@ -14,7 +14,7 @@ const getReason = (message: string) => {
   return refusal?.[1] ?? "DESCRIPTION"
 }
 
-/** Tells why a measure isn't saved. */
+/** The texts for a measure that couldn't be saved. */
 export const getGrowthFailure = (error: unknown) => ({
   title: `${TEXTS}.TITLE`,
   description: `${TEXTS}.${getReason(String(readField(readField(error, "data"), "message")))}`,

@@ -5,11 +5,11 @@ import { type DisplayedChart, GROWTH_KINDS } from "./growthKinds"
 
 export interface GrowthHistoryItem extends ChildGrowthMeasure {
   day: string
-  /** The change since the measure before. */
+  /** The change since the previous measure. */
   delta?: string
 }
 
-/** A child's measures day by day, the latest day first. They come oldest first. */
+/** A child's measures by day, latest first. `data` is oldest first. */
 export const getHistoryData = (
   measures: readonly ChildGrowthMeasure[],
   chart: DisplayedChart,

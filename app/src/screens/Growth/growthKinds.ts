@@ -28,13 +28,13 @@ export type DisplayedChart = (typeof DISPLAYED_CHART)[keyof typeof DISPLAYED_CHA
 
 const LENGTH = { unit: "cm", fractionDigits: 1, getDeltaLabel: getCentimeterDeltaLabel } as const
 
-/** What differs between the kinds. `text` ends the keys of their texts. */
+/** The differences between the kinds. `text` is the end of the keys of their texts. */
 export const GROWTH_KINDS = {
   weight: {
     text: "WEIGHT",
     unit: "kg",
     fractionDigits: 2,
-    /** Near that of a newborn. */
+    /** About that of a newborn. */
     firstValue: 3,
     getDeltaLabel: getWeightDeltaLabel,
     useList: useGetChildWeightList,

@@ -29,7 +29,7 @@ const TABLES: Record<OMSDataType, () => Promise<OMSReferenceTable>> = {
   GIRL_CRANIAL: () => import("./reference/cranial-girls.json"),
 }
 
-/** Tables are large: each is loaded for the first chart that needs it, and kept. */
+/** Loads the table for a chart, and keeps it. Tables are large. */
 export const useReferenceTable = (dataType: OMSDataType) =>
   useQuery({
     queryKey: ["growthReference", dataType],
@@ -38,10 +38,10 @@ export const useReferenceTable = (dataType: OMSDataType) =>
     gcTime: Number.POSITIVE_INFINITY,
   })
 
-/** Where a unit's middle is drawn: that of a week is its fourth day. */
+/** The day on which a unit is drawn, its middle: for a week the fourth. */
 const MIDDLE: Record<ScaleUnit, number> = { week: 4 / 7, month: 0.5 }
 
-/** The curves over so many weeks or months from a birth on, with a point in the middle of each. */
+/** The curves for a number of weeks or months from birth, with a point in the middle of each. */
 export const getOMSReferenceData = (
   table: OMSReferenceTable,
   startDate: DateInput,

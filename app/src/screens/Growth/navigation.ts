@@ -7,7 +7,7 @@ import type { DisplayedChart } from "./growthKinds"
 
 export interface AddMeasureParams extends AddEntryParams {
   target: DisplayedChart
-  /** The latest one, from which the new one starts. */
+  /** The latest measure, from which the new one starts. */
   measure?: Omit<ChildGrowthMeasure, "childId">
 }
 

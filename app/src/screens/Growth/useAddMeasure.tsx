@@ -17,7 +17,9 @@ interface MeasuredChild {
   measures: readonly ChildGrowthMeasure[]
 }
 
-/** Opens the screen that adds a measure, or tells that the child is too old for it. */
+/**
+ * Returns a function that opens the screen that adds a measure, or tells that the child is too old.
+ */
 export const useAddMeasure = ({ child, chart, measures }: MeasuredChild) => {
   const [isTooOld, setIsTooOld] = useState(false)
   const childAge = getDiff(Date.now(), child.birthDay, "years")

@@ -7,7 +7,7 @@ import { useSaveEntry, type WriteHook } from "@/trackers/entry/useSaveEntry"
 import { getGrowthFailure } from "./growthFailure"
 import { type DisplayedChart, GROWTH_KINDS } from "./growthKinds"
 
-/** What the forms of a new and of a stored measure have in common. */
+/** The common part of the forms for new and stored measures. */
 export const useGrowthForm = <Measure extends { date: string }>(
   child: Kid,
   target: DisplayedChart,

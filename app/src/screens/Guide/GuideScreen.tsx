@@ -19,7 +19,7 @@ import { GuideMenu } from "./GuideMenu"
 
 export interface GuideParams {
   slug: string
-  /** A guide already at hand; only its slug is read. */
+  /** A guide that the caller has loaded. Only its slug is used. */
   guide: { slug: string }
   /** Where the reader came from, for analytics. */
   originInfo: string

@@ -11,7 +11,7 @@ import { StepTab } from "./StepTab"
 import { SummaryTab } from "./SummaryTab"
 
 export interface MasterclassParams {
-  /** Links bring it as a text. */
+  /** A text when it comes from a link. */
   masterclassId: DocumentId
   masterclass: { id: number }
 }

@@ -18,7 +18,7 @@ interface Size {
   height: number
 }
 
-/** Half below the lower edge, a quarter beyond the right one. */
+/** The disc's position: half below the lower edge, a quarter beyond the right one. */
 const getDisc = ({ width, height }: Size) => {
   const size = Math.min(width * 0.75, height * 2)
   return { width: size, height: size, right: -size / 4, bottom: -size / 2 }
@@ -31,7 +31,7 @@ const getPortrait = ({ width, height }: Size) => ({
   bottom: -height * 0.15,
 })
 
-/** Grows up from below the card. */
+/** A disc that rises from below the card. */
 const Disc = ({ isStill, ...size }: ReturnType<typeof getDisc> & { isStill: boolean }) => {
   const scale = useAnimatedValue(isStill ? 1 : 0)
   useEffect(() => {

@@ -97,7 +97,7 @@ const Episode = ({ order, summary, resources }: TrackDetail) => {
 
 type ResourceTabProps = TabScrollViewProps & { tracks?: readonly TrackDetail[] }
 
-/** What goes with the episodes: to read, and to try out. */
+/** Texts and exercises that accompany the episodes. */
 export const ResourceTab = ({ tracks = [], ...page }: ResourceTabProps) => {
   const { t } = useTranslation("translation", { keyPrefix: "GLOBAL.NO_RESOURCE" })
   const episodes = tracks.filter(({ resources, summary }) => resources.length || summary)

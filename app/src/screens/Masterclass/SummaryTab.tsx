@@ -24,7 +24,7 @@ const Section = ({ title, children }: PropsWithChildren<{ title: string }>) => (
 
 type SummaryTabProps = TabScrollViewProps & { masterclass: MasterclassDetail }
 
-/** Who speaks, and what of. */
+/** The speaker and the subject. */
 export const SummaryTab = ({ masterclass, ...page }: SummaryTabProps) => {
   const { t } = useTranslation("translation", { keyPrefix: "MASTERCLASS.SUMMARY" })
   const { summary, masterclass_expert: expert, tracks = [] } = masterclass

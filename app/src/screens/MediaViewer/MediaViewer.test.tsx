@@ -13,7 +13,7 @@ jest.mock("@/platform/media/savePicture", () => ({
 jest.mock("@/content/video/VideoPlayer", () => ({ VideoPlayer: () => null }))
 jest.mock("react-i18next", () => ({ useTranslation: () => ({ t: (key: string) => key }) }))
 
-// One for all: windows wait for each other, and messages for being read.
+// For all tests, as windows wait for one another, and messages are shown for a while.
 jest.useFakeTimers()
 
 const item = (id: string, type: KitMediaItem["type"]) => ({

@@ -14,7 +14,7 @@ import { ZoomableImage } from "./ZoomableImage"
 
 type ViewableHandler = NonNullable<FlatListProps<KitMediaItem>["onViewableItemsChanged"]>
 
-/** Only the video on the screen plays; the next one waits for its turn. */
+/** Plays only while the video is visible. */
 const VideoPage = ({ item, top }: { item: KitMediaItem; top: number }) => {
   const { bottom } = useSafeAreaInsets()
   const isCurrent = useAppSelector(state => state.mediaViewer.current?.id === item.id)
@@ -31,7 +31,7 @@ interface ImageListProps {
   headerHeight: number
 }
 
-/** Doesn't draw again when the header comes and goes. */
+/** Memoized: it doesn't render when the header comes and goes. */
 const ImageList = memo(({ media, initialIndex, headerHeight }: ImageListProps) => {
   const { t } = useTranslation()
   const dispatch = useAppDispatch()
@@ -94,7 +94,7 @@ const VIEWABILITY = { itemVisiblePercentThreshold: 50 }
 
 export interface MediaViewerProps {
   isVisible: boolean
-  /** Of the picture that is shown first. */
+  /** The index of the picture that is shown first. */
   initialIndex?: number
   message?: Pick<KitMessage, "media" | "participantId" | "date">
   participants: ParticipantsCollection

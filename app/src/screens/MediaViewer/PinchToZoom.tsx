@@ -6,17 +6,20 @@ import { usePinchToZoom } from "./usePinchToZoom"
 
 const DOUBLE_TAP_MS = 300
 
-/** What is left to a browser: the swipe to the next picture, until this one is zoomed. */
+/** Lets a browser handle the swipe to the next picture, until this one is zoomed. */
 const FREE = { touchAction: "pan-x" } as ViewStyle
 const HELD = { touchAction: "none" } as ViewStyle
 
 type PinchToZoomProps = PropsWithChildren<{
-  /** While something is zoomed, or two fingers lie on it, nothing else may follow them. */
+  /**
+   * Called with true while the content is zoomed or touched by two fingers. Disable surrounding
+   * scroll views then.
+   */
   onHold?: (isHeld: boolean) => void
   onPress?: () => void
 }>
 
-/** Fills its place; in it two fingers, or a double tap, look closer at what it holds. */
+/** Zooms its content with two fingers or a double tap. */
 export const PinchToZoom = ({ onHold, onPress, children }: PinchToZoomProps) => {
   const view = useRef<View>(null)
   const frame = useRef({ width: 0, height: 0 })

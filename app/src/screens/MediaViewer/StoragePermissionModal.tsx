@@ -3,7 +3,7 @@ import { AlertModal } from "@/design/overlays/AlertModal"
 
 interface StoragePermissionModalProps {
   isVisible: boolean
-  /** Leads to where the permission can be given. */
+  /** Opens the settings. */
   onPress: () => void
   onClose: () => void
 }

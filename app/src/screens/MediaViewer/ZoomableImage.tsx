@@ -18,7 +18,7 @@ interface ZoomableImageProps {
   onPress?: () => void
 }
 
-/** A picture as wide as the window, which two fingers enlarge. */
+/** A picture as wide as the window that can be zoomed. */
 export const ZoomableImage = ({ uri, label, onHold, onPress }: ZoomableImageProps) => {
   const { t } = useTranslation()
   const { width, height } = useWindowDimensions()

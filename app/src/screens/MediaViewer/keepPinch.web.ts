@@ -6,7 +6,7 @@ const keep = (event: TouchEvent) => {
 
 export const keepPinch = (view: View | null) => {
   const element = view as unknown as HTMLElement | null
-  // Only a listener that says so may keep a touch from the browser.
+  // A passive listener couldn't prevent the browser's own gesture.
   element?.addEventListener("touchstart", keep, { passive: false })
   element?.addEventListener("touchmove", keep, { passive: false })
   return () => {

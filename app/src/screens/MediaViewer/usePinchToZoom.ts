@@ -4,9 +4,9 @@ import { clamp } from "@/domain/numbers"
 
 const MAX_SCALE = 4
 const DOUBLE_TAP_SCALE = 2.5
-/** A picture that is hardly larger than before was meant to be as before. */
+/** A smaller zoom snaps back to none. */
 const NEARLY_ONE = 1.05
-/** In points; less is a tap. */
+/** In points. A shorter movement is a tap. */
 const DRAG_START = 6
 
 interface Size {
@@ -15,14 +15,16 @@ interface Size {
 }
 type Touches = GestureResponderEvent["nativeEvent"]["touches"]
 
-/** The place between the fingers, and how far apart they are. */
+/** The middle between the fingers, and their distance. */
 const measure = ([first, second = first]: Touches) => ({
   x: (first.pageX + second.pageX) / 2,
   y: (first.pageY + second.pageY) / 2,
   spread: Math.hypot(first.pageX - second.pageX, first.pageY - second.pageY),
 })
 
-/** What is smaller than its frame stays in the middle; what is larger leaves no gap at an edge. */
+/**
+ * Limits a movement: small content stays in the middle, and large content leaves no gap at an edge.
+ */
 export const limitMove = (move: number, size: number, frame: number) => {
   const room = Math.max(0, (size - frame) / 2)
   return clamp(move, { min: -room, max: room })
@@ -31,11 +33,17 @@ export const limitMove = (move: number, size: number, frame: number) => {
 interface Options {
   getFrame: () => Size
   getContent: () => Size
-  /** While something is zoomed, or two fingers lie on it, nothing else may follow them. */
+  /**
+   * Called with true while the content is zoomed or touched by two fingers. Disable surrounding
+   * scroll views then.
+   */
   onHold: (isHeld: boolean) => void
 }
 
-/** Two fingers zoom, and one moves what is zoomed; else a swipe belongs to whatever is around. */
+/**
+ * Zooms with two fingers, and moves zoomed content with one. Other gestures are left to the
+ * surroundings.
+ */
 export const usePinchToZoom = ({ getFrame, getContent, onHold }: Options) => {
   const [zoom] = useState(() => {
     const scale = new Animated.Value(1)
@@ -72,7 +80,7 @@ export const usePinchToZoom = ({ getFrame, getContent, onHold }: Options) => {
         begin(nativeEvent.touches)
       },
       onPanResponderMove: ({ nativeEvent: { touches } }) => {
-        // A finger came or went: what follows is measured from here.
+        // The number of fingers has changed, so measuring starts again.
         if (touches.length !== start.fingers) return begin(touches)
         const at = measure(touches)
         show({
@@ -88,7 +96,7 @@ export const usePinchToZoom = ({ getFrame, getContent, onHold }: Options) => {
     return {
       panHandlers,
       transform: [{ translateX: x }, { translateY: y }, { scale }],
-      /** For who has one hand free. */
+      /** Zooms in or out by a double tap. */
       toggle: () => {
         show({ scale: current.scale > 1 ? 1 : DOUBLE_TAP_SCALE, x: 0, y: 0 })
         onHold(current.scale > 1)

@@ -6,14 +6,14 @@ import { mayTakePictures, savePicture } from "@/platform/media/savePicture"
 import { captureException } from "@/platform/vendors/crashReporting"
 import { useSelectAuthToken } from "@/store/slices/user"
 
-/** Saves pictures among the phone's own, and tells how it went. */
+/** Saves pictures to the phone's photos, and shows the result. */
 export const useSavePicture = ({ onRefused }: { onRefused: () => void }) => {
   const { t } = useTranslation()
   const token = useSelectAuthToken()
   const displayText = usePopup()
   const [isSaving, setIsSaving] = useState(false)
 
-  /** Answers whether it was tried. */
+  /** Resolves with false if the permission was refused. */
   const save = async (address: string): Promise<boolean> => {
     setIsSaving(true)
     try {

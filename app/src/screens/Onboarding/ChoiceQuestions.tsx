@@ -14,9 +14,12 @@ export interface ChoiceQuestion {
   title: string
   description?: string
   options: QuestionOption[]
-  /** The choice is confirmed by a button with this caption; without one it counts at once. */
+  /**
+   * The label of a button that confirms the choice. Without it, a press on a choice answers the
+   * question.
+   */
   label?: string
-  /** Asked only when this holds after the question before. */
+  /** The question is only asked if this is true after the previous one. */
   condition?: Condition
 }
 
@@ -25,14 +28,14 @@ interface ChoiceQuestionsProps {
   /** Above the questions. */
   name: string
   questions: ChoiceQuestion[]
-  /** What the progress counts against. */
+  /** The number of questions for the progress bar. */
   total?: number
-  /** The chosen keys, by question. */
+  /** Called with the chosen keys, by question. */
   onEnd: (answers: Record<string, string>) => void
-  /** Without it there is no way back from the first question. */
+  /** Called when the user goes back from the first question, which is otherwise impossible. */
   onCancel?: () => void
   onQuestionAnswered?: (question: FormQuestion, answer: string) => void
-  /** Given before the app was closed. */
+  /** Answers from before a restart. */
   answers?: readonly FormAnswer[]
   onProgress?: (answers: readonly FormAnswer[]) => void
   withoutViewEvents?: boolean

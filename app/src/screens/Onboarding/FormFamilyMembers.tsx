@@ -10,7 +10,7 @@ import { FamilyMembersList } from "../Profile/FamilyMembersList"
 import { useDisableBackButton } from "../shared/backButton"
 import type { CustomScreenProps } from "./customScreen"
 
-/** The family as it stands, until the user says that it is complete. */
+/** Lists the family, until the user says that it is complete. */
 export const FormFamilyMembers = ({
   onNext,
   isLoading,

@@ -19,7 +19,7 @@ interface IntroFormScreen1Props {
   isLoading?: boolean
 }
 
-/** What happens to the user's data. To go on is to agree. */
+/** Explains how the user's data are used. Continuing means agreeing. */
 export const IntroFormScreen1 = ({
   onNext = openProfileQuestions,
   isLoading = false,

@@ -14,15 +14,15 @@ import { ImageTemplate } from "../Forms/ImageTemplate"
 type TemplateProps = Parameters<typeof ImageTemplate>[0]
 
 interface NotificationPermissionProps extends Omit<TemplateProps, "onNext"> {
-  /** The pitch is done, with the permission or without. */
+  /** Called at the end, with or without the permission. */
   onNext: () => void
   onBackPress: () => void
-  /** What the analytics call it. */
+  /** The name for analytics. */
   variant: string
   screenName: string
 }
 
-/** Whoever allows notifications already isn't asked. */
+/** Continues at once if notifications are allowed already. */
 const usePassWhenAllowed = (onNext: () => void) => {
   const latest = useRef(onNext)
   latest.current = onNext

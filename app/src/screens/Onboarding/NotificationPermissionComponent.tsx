@@ -9,7 +9,7 @@ interface OptInProps extends Pick<CustomScreenProps, "onNext" | "isLoading"> {
   variant: string
 }
 
-/** Asks for notifications; the first "no" is answered by a second pitch. */
+/** Asks for notifications. After a first "no" it explains them again. */
 export const NotificationPermissionComponent = ({ variant, onNext, isLoading }: OptInProps) => {
   const { t } = useTranslation("translation", { keyPrefix: "ON_BOARDING.OPT_IN" })
   const [isPersuading, setIsPersuading] = useState(false)

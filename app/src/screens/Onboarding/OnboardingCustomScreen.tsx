@@ -9,7 +9,7 @@ import type { FormType } from "../Forms/useLifecycleFormActions"
 import { useNextActions } from "../Forms/useNextActions"
 import { END_ONBOARDING_ACTIONS } from "./customScreen"
 import { customScreens } from "./customScreens"
-import { PassedBy } from "./PassedBy"
+import { SkippedScreen } from "./SkippedScreen"
 
 export interface CustomScreenParams {
   screen: string
@@ -20,7 +20,7 @@ export interface CustomScreenParams {
 
 const NO_ACTIONS: FormAction[] = []
 
-/** Shows the screen that a questionnaire has named, then runs what follows it. */
+/** Shows the screen that a questionnaire has named, then carries out the next actions. */
 const OnboardingCustomScreen = () => {
   const {
     screen = "",
@@ -30,7 +30,7 @@ const OnboardingCustomScreen = () => {
   } = useScreenParams(ONBOARDING_STACK.ONBOARDING_CUSTOM_SCREEN)
   const { run, isLoading } = useNextActions(formType)
   useEffect(() => prefetchScreens([ONBOARDING_STACK.ONBOARDING_FORM_RUNNER], 0), [])
-  const Screen = customScreens[screen] ?? PassedBy
+  const Screen = customScreens[screen] ?? SkippedScreen
   return (
     <Screen
       onNext={() => run(nextActions)}

@@ -9,7 +9,7 @@ import { LifecycleFormScreen } from "../Forms/LifecycleFormScreen"
 const putOff = () =>
   resetTo(NAVIGATOR_NAMES.TAB_BAR_NAVIGATOR, { screen: TAB_NAMES.HOME, params: {} })
 
-/** One questionnaire of the onboarding. When it fails the user may leave them all for later. */
+/** A questionnaire of the onboarding. If it fails, the user can postpone all of them. */
 const OnboardingFormRunner = () => {
   const { slug = "" } = useScreenParams(ONBOARDING_STACK.ONBOARDING_FORM_RUNNER)
   const { handleActions } = useOnboardingActions()

@@ -43,7 +43,7 @@ const getFirstScreen = (startForm: string): CustomScreenParams => ({
   ],
 })
 
-/** Goes on where the onboarding was left. */
+/** Continues where the onboarding was left. */
 const useGoOn = () => {
   const store = useAppStore()
   const { handleActions } = useWrappedFormRunnerActions("onboarding")
@@ -69,12 +69,12 @@ const useGoOn = () => {
   }, [store, handleActions])
 }
 
-/** Tries until it succeeds, ever more seldom. */
+/** Tries to start until it succeeds, with longer and longer pauses. */
 const useInsistentStart = () => {
   const goOn = useGoOn()
   const [failures, setFailures] = useState(0)
   const isRunning = useRef(false)
-  // An invitation to a family may lie above: it is answered first.
+  // An invitation to a family may be open above, and has to be answered first.
   const isInFront = useScreenFocus()
 
   const start = useCallback(async () => {

@@ -2,19 +2,19 @@ import type { FormAction } from "@/store/slices/formRunner"
 
 import { FormActions, OnboardingMobileScreens } from "../Forms/formActions"
 
-/** What every screen between two questionnaires is given. */
+/** The props of every screen between two questionnaires. */
 export interface CustomScreenProps {
-  /** The screen is done. Answers whether it went on from there. */
+  /** Call it when the screen is done. Resolves with whether the next step could be opened. */
   onNext: () => Promise<boolean>
-  /** What follows is on its way. */
+  /** The next step is loading. */
   isLoading: boolean
-  /** Leaves out what would follow. */
+  /** Skips the rest of the onboarding. */
   onFinishOnboarding: () => Promise<boolean>
   nextActions: FormAction[]
   redirected: boolean
 }
 
-/** Asks for notifications, and ends. */
+/** Asks for notifications, then ends the onboarding. */
 export const END_ONBOARDING_ACTIONS: FormAction[] = [
   {
     action: FormActions.NEXT_SCREEN,

@@ -10,12 +10,12 @@ import { OnboardingContentFertilityIntro } from "./content/OnboardingContentFert
 import type { CustomScreenProps } from "./customScreen"
 import { FormFamilyMembers } from "./FormFamilyMembers"
 import { FamilyCreationScreen } from "./family/FamilyCreationScreen"
+import { featureScreens } from "./featureScreens"
 import { IntroFormScreen1 } from "./IntroFormScreen1"
-import { lentScreens } from "./lentScreens"
 import { NotificationPermissionComponent } from "./NotificationPermissionComponent"
 import { OnboardingIntroductionScreenUI } from "./OnboardingIntroductionScreenUI"
-import { once } from "./PassedBy"
 import { OnboardingPersonalizationScreen } from "./personalization/OnboardingPersonalizationScreen"
+import { once } from "./SkippedScreen"
 
 const PITCHES = "optIn_"
 
@@ -32,10 +32,10 @@ const optIns = Object.fromEntries(
 
 const AddKid = once(({ onNext }) => <AddKidComponent onKidSubmit={onNext} onBackPress={onNext} />)
 
-/** By the names that the questionnaires give them. */
+/** The screens, by the names that questionnaires use. */
 export const customScreens: Record<string, ComponentType<CustomScreenProps>> = {
   ...optIns,
-  ...lentScreens,
+  ...featureScreens,
   [OnboardingMobileScreens.FAMILY_CREATION]: FamilyCreationScreen,
   [OnboardingMobileScreens.FEATURES_CONTENT_FERTILITY]: OnboardingContentFertilityIntro,
   [OnboardingMobileScreens.FEATURES_CONTENT_PREGNANCY]: OnboardingContentPregnancyIntro,

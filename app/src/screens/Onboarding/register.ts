@@ -31,7 +31,7 @@ registerScreens({
   [ONBOARDING_STACK.END_ONBOARDING_CHILD_MONTH_CONTENT_SCREEN]: () =>
     import("./content/EndOnboardingChildMonthContentScreen"),
 
-  // The fixed way, for when no questionnaire is set to begin the onboarding.
+  // Used when no questionnaire is configured for the onboarding.
   [ONBOARDING_STACK.ONBOARDING_INTRODUCTION]: () =>
     import("./fixedWay/OnBoardingIntroductionScreen"),
   [ONBOARDING_STACK.INTRO_FORM_SCREEN1]: async () => ({

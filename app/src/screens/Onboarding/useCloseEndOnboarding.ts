@@ -7,7 +7,7 @@ import { AuthCreators } from "@/store/slices/auth"
 import { formRunnerCreators } from "@/store/slices/formRunner"
 import { remoteConfig } from "@/store/slices/remoteConfig"
 
-/** Leaves the onboarding for the home without waiting for any service. */
+/** Ends the onboarding and opens the home, without waiting for a service. */
 export const useCloseEndOnboarding = (scenario: UserScenario = "onboarding-v2") => {
   const store = useAppStore()
   const { mutate: postScenario, isPending } = usePostScenario()
@@ -16,7 +16,7 @@ export const useCloseEndOnboarding = (scenario: UserScenario = "onboarding-v2") 
     const { email, phone } = store.getState().user.data
     const name = remoteConfig().getValue("onboardingScenario").asString()
     void logEndOnboarding({ scenario: name, email, phone })
-    // Kept here first: a mark that can't be sent now is sent at a later start.
+    // Stored here first. If the mark can't be sent now, that happens at a later start.
     store.dispatch(AuthCreators.addScenario(scenario))
     postScenario({ scenario })
     store.dispatch(formRunnerCreators.reset())

@@ -39,7 +39,7 @@ type FutureChildProgressionUIProps = PropsWithChildren<{
   style?: StyleProp<ViewStyle>
 }>
 
-/** Pregnancy and parenthood as two bars that the baby joins. */
+/** Pregnancy and parenthood as two bars, with the baby between them. */
 const FutureChildProgressionUI = ({
   pregnancyProgress,
   parentProgress,
@@ -97,7 +97,7 @@ export const FutureChildProgressionSection = () => {
 const goToParentOffer = () =>
   navigate(COMMON_SCREEN_STACK.PARENT_OFFER_LANDING, { origin: "progression-card" })
 
-/** Leads from the home to what continues after the birth. */
+/** The home's link to what the app offers after the birth. */
 export const FutureChildProgressionDiscoverSection = ({
   style,
 }: {

@@ -104,7 +104,7 @@ const AccentCollapsable = ({
 
 type ParentOfferTimelineProps = { step: ParentOfferStep; style?: StyleProp<ViewStyle> }
 
-/** From the preparation of the birth to the return home, with something to read and a tool each. */
+/** The steps from preparing for birth to being back home, each with a text and a tool. */
 export const ParentOfferTimeline = ({ step: currentStep, style }: ParentOfferTimelineProps) => {
   const { t } = useTranslation("translation", {
     keyPrefix: "PARENT_OFFER.LANDING.SECTIONS.TIMELINE.STEPS",

@@ -3,7 +3,7 @@ import { getChatOpeningHours, useAvailableChats } from "@/api/chatAvailability"
 import { Stack } from "@/design/Stack"
 import { AccentInfoCard } from "./AccentInfoCard"
 
-/** What the family knows from the pregnancy. */
+/** Features that the family knows from the pregnancy. */
 export const ContinuingFeatures = () => {
   const { t } = useTranslation("translation", {
     keyPrefix: "PARENT_OFFER.LANDING.SECTIONS.FEATURES.WHAT_CARRIES_ON.ITEMS",
@@ -28,7 +28,7 @@ export const ContinuingFeatures = () => {
   )
 }
 
-/** What comes with the birth. */
+/** Features for the time after the birth. */
 export const NewFeatures = () => {
   const { t } = useTranslation("translation", {
     keyPrefix: "PARENT_OFFER.LANDING.SECTIONS.FEATURES.WHATS_NEW.ITEMS",

@@ -36,7 +36,7 @@ export const getParentOfferAccess = (
 const getDaysSinceBirth = ({ birthDay }: Kid) =>
   getBirthInformation(birthDay, getDayText()).totalDays
 
-/** Preparing for birth, the first days, back home. */
+/** The current step: preparing for birth, the first days, or back home. */
 export const getParentOfferStep = ({ child }: ParentOfferAccess): ParentOfferStep => {
   if (!child) return 1
   return getDaysSinceBirth(child) <= FIRST_DAYS ? 2 : 3
@@ -50,7 +50,7 @@ export const getProgression = ({ pregnancy, child }: ParentOfferAccess, locale: 
       pregnancyProgress: toPercentage(getPregnancyProgress(pregnancy.amenorrheaWeeks, locale)),
       parentProgress: 0,
     }
-  // Parenthood has only begun: after a month a tenth of its bar is filled, and stays so.
+  // Parenthood has only begun: after a month its bar is filled by a tenth, and stays like this.
   const begun = child ? clampInterpolation(getDaysSinceBirth(child), [0, 31], [0, 0.1]) : 0
   return { pregnancyProgress: 100, parentProgress: toPercentage(begun) }
 }

@@ -33,7 +33,7 @@ const SPANISH: Timeline = {
   2: guide("Lactancia:-la-posicion-al-pecho"),
   3: guide("El-sueno-de-los-0-a-2-meses"),
 }
-/** Read in English by those whose language has no content of its own. */
+/** For languages without their own content, in English. */
 const OTHER: Timeline = { ...ENGLISH, 3: guide("Baby's-Bath") }
 
 const TIMELINES: Partial<Record<UserLocale, Timeline>> = {
@@ -51,5 +51,5 @@ const TIMELINES: Partial<Record<UserLocale, Timeline>> = {
   "es-MX": SPANISH,
 }
 
-/** What there is to read at each step. */
+/** The texts of each step. */
 export const getTimelineContent = (locale: UserLocale) => TIMELINES[locale] ?? OTHER

@@ -11,7 +11,7 @@ import {
 export const useFutureChildCardVisibility = () =>
   isInLastTrimester(useSelectCurrentPregnancy(), useLocale().locale)
 
-/** Whether what continues after the birth is presented to this family. */
+/** Whether this family is shown what the app offers after the birth. */
 export const useParentOfferAccess = () =>
   getParentOfferAccess(useSelectCurrentPregnancy(), useSelectCurrentChildren(), useLocale().locale)
 

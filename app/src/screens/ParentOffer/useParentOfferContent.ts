@@ -20,7 +20,7 @@ const useContent = ({ type, slug }: ContentReference) => {
   return card
 }
 
-/** What there is to read at each step; nothing while it loads or when it is missing. */
+/** The texts of each step; undefined while they load or if they are missing. */
 export const useParentOfferContent = () => {
   const timeline = getTimelineContent(useLocale().locale)
   return {

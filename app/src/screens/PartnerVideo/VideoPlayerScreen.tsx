@@ -26,7 +26,7 @@ const VideoPlayerScreen = () => {
   const { mutate } = useAddVideoTracker()
   const id = video?.id
 
-  // Here nothing shows the player that would speak at the same time.
+  // Pauses the audio player, as this screen doesn't show it.
   useEffect(audioPlayer.pause, [])
   useEffect(() => {
     if (id === undefined) return

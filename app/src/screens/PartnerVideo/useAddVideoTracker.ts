@@ -12,7 +12,7 @@ export const useAddVideoTracker = () => {
     mutationFn: ({ partner_video }: { partner_video: number }, { token }) =>
       viewedContent.partnerVideo.add({ partner_video, appUserId, token }),
     onSuccess: (_answer, { partner_video }) => markViewed(client, "partnerVideos", partner_video),
-    // Nobody asked for it.
+    // Sent in the background: the user isn't told of a failure.
     meta: { failureMessage: false },
   })
 }

@@ -1,6 +1,6 @@
 import { BuildEnv } from "@/platform/start/buildEnv"
 
-/** What a video's record names is shown only if it is a secure page, or one of the local services. */
+/** Whether the address of a video may be shown: a secure page, or one of the local services. */
 export const isSafeVideoAddress = (address = "") => {
   try {
     const { protocol, origin } = new URL(address)

@@ -31,7 +31,7 @@ export interface AddPregnancyFormProps {
   /** Where the user came from, for the analytics. */
   originScreen?: string
   hideBackButton?: boolean
-  /** The pregnancy to edit; without it one is added. */
+  /** The pregnancy to edit; when absent, a new one is added. */
   pregnancy?: Pregnancy
   /** Of a new one: its first day proposes the due day. */
   lastPeriod?: string
@@ -85,7 +85,7 @@ export const AddPregnancyForm = ({
 
   const submit = handleSubmit(async values => {
     const saved = await save(values).catch(() => undefined)
-    // A toast has told a failure; the form keeps what was entered.
+    // A popup has shown the failure. The form keeps its values.
     if (saved) onSubmit(saved)
   })
 

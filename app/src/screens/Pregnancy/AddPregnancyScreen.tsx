@@ -7,7 +7,7 @@ import { useTherapyPromotion } from "../Profile/useTherapyPromotion"
 import { AddPregnancyForm } from "./AddPregnancyForm"
 
 export interface AddPregnancyParams {
-  /** The tool that the user was heading for. */
+  /** The tool that the user wanted to open. */
   targetScreen: string
   /** Where the user came from, for the analytics. */
   originScreen: string

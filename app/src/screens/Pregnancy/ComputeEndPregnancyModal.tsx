@@ -83,12 +83,12 @@ const Result = ({ dueDay }: { dueDay: string }) => {
 export interface ComputeEndPregnancyModalProps {
   isVisible: boolean
   onClose: () => void
-  /** The due day as it stands. */
+  /** The current due day. */
   expectedEnd: string
   onConfirm: (dueDay: string, method: ComputeMethod) => void
 }
 
-/** Finds the due day from the last period or from the start of the pregnancy. */
+/** Computes the due day from the last period or the start of the pregnancy. */
 export const ComputeEndPregnancyModal = ({
   isVisible,
   onClose,

@@ -36,7 +36,7 @@ const useSendChanges = ({ id }: Pregnancy) => {
       await whenInFront(mutateAsync({ pregnancyId: id, data }))
       goOn()
     } catch {
-      // A toast has told it. What was entered stays.
+      // A popup has shown the failure. The form keeps its values.
     }
   }
   return { send, isPending, error, forgetFailure: reset }
@@ -155,7 +155,7 @@ const PregnancyEditor = ({ pregnancy }: { pregnancy: Pregnancy }) => {
   )
 }
 
-/** One that ends, here or by the co-parent's hand, stays until the screen is left. */
+/** The pregnancy of the screen. It stays until the screen is closed, even if it ends meanwhile. */
 const useShownPregnancy = () => {
   const stored = useSelectCurrentPregnancy()
   const isFetching = useAppSelector(({ user }) => user.isFetching)

@@ -50,7 +50,7 @@ const WeekPage = ({ week, ...place }: PagePlace & { week: number }) => {
   )
 }
 
-/** Names what the baby is compared with now, and changes it. */
+/** Shows what the baby's size is compared with. A press changes it. */
 const ComparisonSwitch = () => {
   const { t } = useTranslation("translation", { keyPrefix: "PREGNANCY_PROGRESSION" })
   const { comparison, toggle } = usePregnancyWeekComparison()

@@ -13,7 +13,7 @@ type RecalculateDueDayProps = { label: string } & Pick<
   "expectedEnd" | "onConfirm"
 >
 
-/** The way from a due day to the help with finding it. */
+/** A link to the help with computing the due day. */
 export const RecalculateDueDay = ({ label, ...props }: RecalculateDueDayProps) => {
   const [isComputing, setIsComputing] = useState(false)
   return (

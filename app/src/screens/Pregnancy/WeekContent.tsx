@@ -62,7 +62,7 @@ const Measures = ({ height, weight }: Pick<PregnancyWeekContent, "height" | "wei
   )
 }
 
-/** How big the baby is in a week, and what happens in it. */
+/** The size of the baby in a week, and its development. */
 export const WeekContent = ({ week }: { week: PregnancyWeekContent }) => (
   <Stack gap={24}>
     <SizePictures week={week} />

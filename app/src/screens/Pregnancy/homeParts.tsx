@@ -58,7 +58,7 @@ export const PregnancySize = (props: WeekProps) => {
   )
 }
 
-/** On the home: what there is to see of the pregnancy. */
+/** The home's links for the pregnancy. */
 export const PregnancyActions = ({ amenorrheaWeeks }: WeekProps) => {
   const { t } = useTranslation("translation", {
     keyPrefix: "HOME.HEADER.FAMILY_CARDS.PREGNANCY.CTA",

@@ -27,7 +27,7 @@ export const ChildBornModal = ({ onPress, ...props }: AlertProps & { onPress: ()
 }
 
 export interface EndOfPregnancy {
-  /** The pregnancy counts in the cycle history. */
+  /** Keeps the pregnancy in the cycle history. */
   keepInCycleData: boolean
   endDate: string
 }
@@ -37,7 +37,7 @@ interface EndPregnancyModalProps extends AlertProps {
   pregnancyStart?: string
 }
 
-/** Asks first whether the pregnancy counts in the cycle history, then when it ended. */
+/** Asks whether to keep the pregnancy in the cycle history, then when it ended. */
 export const EndPregnancyModal = ({
   isVisible,
   onClose,

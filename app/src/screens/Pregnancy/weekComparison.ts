@@ -7,7 +7,7 @@ import {
   pregnancyWeekComparisonActions,
 } from "@/store/slices/pregnancyWeekComparison"
 
-/** Before it, no animal is small enough. */
+/** Before this week no animal is small enough. */
 const FIRST_ANIMAL_WEEK = 5
 
 export const canTogglePregnancyWeekComparison = (week?: number) =>
@@ -21,7 +21,7 @@ interface Choice {
 export const getPregnancyWeekComparisonToDisplay = ({ amenorrheaWeeks, comparison }: Choice) =>
   canTogglePregnancyWeekComparison(amenorrheaWeeks) ? comparison : COMPARISON.FRUIT
 
-/** What the user wants the baby's size compared with: one choice for the whole app. */
+/** The user's choice of comparison, which applies to the whole app. */
 export const usePregnancyWeekComparison = () => {
   const dispatch = useAppDispatch()
   const comparison = useAppSelector(state => state.pregnancyWeekComparison.comparison)
@@ -42,7 +42,7 @@ interface Sizes<Picture> {
   animal: Picture
 }
 
-/** The text and the picture that go with the user's choice. */
+/** The text and picture of a week, by the user's choice of comparison. */
 export const getSizeComparison = <Picture>(week: Sizes<Picture>, comparison: Comparison) =>
   comparison === COMPARISON.FRUIT
     ? { description: week.sizeDescription, picture: week.fruit }

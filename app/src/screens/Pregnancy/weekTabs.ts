@@ -9,21 +9,21 @@ export const getWeekBounds = (locale?: string) => ({
   max: getPregnancyAmenorrheaWeeksDuration(locale),
 })
 
-/** Every week of a pregnancy that has a page. */
+/** The weeks that have a page. */
 export const getWeeks = (locale?: string) => {
   const { min, max } = getWeekBounds(locale)
   return Array.from({ length: max - min + 1 }, (_, index) => min + index)
 }
 
 interface Opening {
-  /** Of the pregnancy, if there is one. */
+  /** The week of the current pregnancy, if there is one. */
   currentWeek?: number
-  /** The week that was asked for. */
+  /** The requested week. */
   targetWeek?: number
   locale?: string
 }
 
-/** The place of the page to open on. */
+/** The index of the page to open first. */
 export const getStartTab = ({ currentWeek, targetWeek, locale }: Opening) => {
   const bounds = getWeekBounds(locale)
   return clamp(targetWeek ?? (currentWeek || bounds.min), bounds) - bounds.min

@@ -18,7 +18,7 @@ import { PregnancyQuestionCard } from "./PregnancyQuestionCard"
 
 interface FrameProps {
   callToAction: string
-  /** What the questions' own screen begins with. */
+  /** The initial text in the search field of the questions' own screen. */
   search?: string
   children?: ReactNode
 }
@@ -54,7 +54,10 @@ const Frame = ({ callToAction, search, children }: FrameProps) => {
   )
 }
 
-/** What a search for anything finds among the pregnancy questions; the others are told of it. */
+/**
+ * The pregnancy questions among the results of a general search. The other sections are told
+ * whether there are any.
+ */
 export const CanISection = ({
   questions,
   search,

@@ -30,7 +30,7 @@ import { chooseQuestions } from "./questions"
 const CATEGORIES = "categories"
 const PLACEHOLDERS = Array.from({ length: 10 }, (_, place) => `placeholder ${place}`)
 
-/** Lies over a list that isn't yet the answer to what was typed. */
+/** Dims the previous results while the next ones load. */
 const Veil = () => (
   <Stack color="secondary" align="center" paddingTop={64} style={styles.veil}>
     <Loader size="lg" />
@@ -57,7 +57,7 @@ const FaqPregnancyScreen = () => {
     initialValue: params.search,
     logFn: search => void logSearchFaqPregnancy({ search }),
   })
-  // An emptied field brings everything back at once.
+  // Clearing the field shows all questions at once.
   const text = canClear ? query : ""
   const search = usePregnancyQuestionsSearch(text)
   const searchState = getReadState(search)
@@ -84,7 +84,7 @@ const FaqPregnancyScreen = () => {
     const found = text ? search.data : undefined
     const list = (
       <QuestionList
-        // Another list begins at its top.
+        // Scrolls a new list to its top.
         key={found ? text : ""}
         questions={chooseQuestions({ all: info.data?.questions, found, category })}
         initialId={Number(params.questionId)}

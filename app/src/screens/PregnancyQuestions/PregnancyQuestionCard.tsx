@@ -11,7 +11,7 @@ import { isVerdict, Verdict } from "./Verdict"
 
 const CARD_HEIGHT = 75
 const SPACE = 16
-/** Of a row: fixed, so that the list can open at any question. */
+/** The height of a row. Fixed, so that the list can open at any question. */
 export const ITEM_HEIGHT = CARD_HEIGHT + SPACE
 
 const FRAME: CardProps = {
@@ -34,7 +34,7 @@ const SeeDetails = () => {
 
 type PregnancyQuestionCardProps = CardProps & {
   title: string
-  /** The title with what was searched for between two "**". */
+  /** The title, with the searched words between two "**". */
   formattedTitle?: string
   output: string
 }

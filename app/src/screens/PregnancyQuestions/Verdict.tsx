@@ -9,7 +9,7 @@ import { Stack } from "@/design/Stack"
 export const isVerdict = (output: string): output is PregnancyQuestionOutput =>
   Object.hasOwn(PREGNANCY_QUESTION_TYPE_TO_ICON, output)
 
-/** The badge of an answer; nothing for a verdict that the app doesn't know. */
+/** The badge of a verdict; nothing for an unknown one. */
 export const Verdict = ({ output }: { output: string }) => {
   const { t } = useTranslation()
   if (!isVerdict(output)) return null

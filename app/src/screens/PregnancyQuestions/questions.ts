@@ -2,13 +2,13 @@ import type { PregnancyQuestion } from "@/api/content/pregnancyQuestions"
 
 interface Choice {
   all?: PregnancyQuestion[]
-  /** What a text has found; nothing while none is searched for. */
+  /** The results of a search; undefined without one. */
   found?: PregnancyQuestion[]
-  /** A category; without one, all count. */
+  /** Undefined for all categories. */
   category?: number
 }
 
-/** What the list shows. */
+/** The questions to list. */
 export const chooseQuestions = ({ all = [], found, category }: Choice) => {
   const questions = found ?? all
   return category === undefined

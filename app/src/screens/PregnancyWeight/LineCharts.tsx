@@ -20,12 +20,15 @@ import { useIsImperial } from "@/trackers/measures/useIsImperial"
 
 import { getCurvePoints } from "./weightCurve"
 
-/** Months, from the last period to a little after the due day. */
+/** In months, from the last period to shortly after the due day. */
 const X_DOMAIN: Range = [0, 9.7]
 const COLOR = colorTokens.accent.lilac.primary
 const TENSION = 0.9
 
-/** The middle of the text "Today" stands so far before its line; early on, behind it. */
+/**
+ * The distance of the text "Today" from its line. It stands before the line, or after it early in
+ * the pregnancy.
+ */
 const TODAY_MARGIN = 38
 const EARLY = 2
 

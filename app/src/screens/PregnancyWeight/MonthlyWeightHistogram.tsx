@@ -16,11 +16,11 @@ interface MonthlyWeightHistogramProps {
   weights: readonly UserWeightMeasure[]
   pregnancyStart: string
   height?: number
-  /** Otherwise the latest month stays selected. */
+  /** Lets the user select a month. Otherwise the latest one is selected. */
   enableMeasureSelected?: boolean
 }
 
-/** What each month of the pregnancy has added to the weight. */
+/** The weight gained in each month of the pregnancy. */
 export const MonthlyWeightHistogram = ({
   weights,
   pregnancyStart,

@@ -8,7 +8,7 @@ import { usePregnancyWeights } from "./usePregnancyWeights"
 import { WeightRecap } from "./WeightRecap"
 import { getHistoryData } from "./weightHistory"
 
-/** All weighings of the pregnancy. */
+/** All weights of the pregnancy. */
 const MyWeightHistoryScreen = () => {
   const { t } = useTranslation()
   const isImperial = useIsImperial("kg")

@@ -4,7 +4,7 @@ import { replaceByTool } from "@/trackers/openTool"
 
 import { getNextWeightScreen } from "./navigation"
 
-/** Prepares a new weighing from the latest one. */
+/** Loads the latest weight, from which the new one starts. */
 const MyWeightRedirectionScreen = () => {
   const { data, isLoading } = useGetUserWeightList()
   const { screen, params } = getNextWeightScreen(data)

@@ -8,7 +8,7 @@ interface OnboardingModalProps {
   onCancelPress: () => void
 }
 
-/** Says what following the weight is good for, before the first weighing. */
+/** Explains why to track the weight, before the first entry. */
 export const OnboardingModal = ({ isVisible, onPress, onCancelPress }: OnboardingModalProps) => {
   const { t } = useTranslation("translation", {
     keyPrefix: "JOURNALING.WEIGHT.ONBOARDING_MODAL",

@@ -17,7 +17,7 @@ interface WeightFormProps
   texts: "ADD_WEIGHT" | "EDIT_WEIGHT" | "INITIAL_WEIGHT"
 }
 
-/** The screen of every form that takes the pregnant user's weight. */
+/** The screen for all forms about the pregnant user's weight. */
 export const WeightForm = ({ texts, ...form }: WeightFormProps) => {
   const { t } = useTranslation()
   const info = useWeightInfo()

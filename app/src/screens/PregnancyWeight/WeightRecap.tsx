@@ -6,7 +6,7 @@ import { openTool } from "@/trackers/openTool"
 
 import { displayAmenorrheaText, type WeightHistoryItem } from "./weightHistory"
 
-/** A weighing in the history, with its week of the pregnancy. */
+/** A weight in the history, with its week of pregnancy. */
 export const WeightRecap = ({ item }: { item: WeightHistoryItem }) => {
   const { t } = useTranslation()
   const { weight: value, date, deltaLabel, amenorrheaWeek, startingPoint } = item

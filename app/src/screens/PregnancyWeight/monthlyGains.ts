@@ -5,8 +5,8 @@ import type { Point } from "@/trackers/charts/geometry"
 import { getValueDelta } from "@/trackers/measures/deltaLabels"
 
 /**
- * A bar for each month of the pregnancy in which the weight changed: the sum of the changes between
- * weighings of which the later one falls in that month.
+ * A bar for each month in which the weight changed. A change between two weights counts for the
+ * month of the later one.
  */
 export const getHistoryChartData = (
   weights: readonly UserWeightMeasure[],

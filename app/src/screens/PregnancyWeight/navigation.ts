@@ -1,14 +1,14 @@
 import type { UserWeightMeasure } from "@/api/userWeights"
 import { JOURNALING_STACK } from "@/navigation/routes"
 
-/** The measure as the forms are told it. */
+/** A weight, as passed to the forms. */
 export interface WeightParams {
   measure: { date: string; value: number }
 }
 
 /**
- * The screen that takes the next weight, and its parameters. Only where no weighing is known to
- * exist does it ask for the weight at the start; `weights` is absent when they couldn't be read.
+ * The screen that adds the next weight, with its parameters. It asks for the initial weight only if
+ * there is none. Leave `weights` out if they couldn't be loaded.
  */
 export const getNextWeightScreen = (weights?: readonly UserWeightMeasure[]) => {
   const latest = weights?.at(-1)

@@ -9,7 +9,7 @@ import { useSelectCurrentPregnancy } from "@/store/slices/user"
 
 const NO_WEIGHTS: UserWeightMeasure[] = []
 
-/** The weighings of the current pregnancy; after it, those of the last one. */
+/** The weights of the current pregnancy or, without one, of the last. */
 export const usePregnancyWeights = () => {
   const pregnancy = useSelectCurrentPregnancy()
   const isCurrent = isPregnancy(pregnancy)

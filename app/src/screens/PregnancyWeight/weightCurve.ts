@@ -5,10 +5,10 @@ import type { Point } from "@/trackers/charts/geometry"
 import type { ChartPoint } from "@/trackers/charts/PointChart"
 import { getDataOnScale } from "@/trackers/charts/timeScale"
 
-/** Months in which a curve that climbs leaves more room under it than above. */
+/** In these first months, there is more space below a rising curve than above it. */
 const EARLY_MONTHS = 4
 
-/** Keeps a label off the curve. */
+/** The side on which a label doesn't touch the curve. */
 export const getLabelPosition = (points: readonly Point[], index: number): "top" | "bottom" => {
   const { x, y } = points[index]
   const [before, after] = [points[index - 1], points[index + 1]]
@@ -24,7 +24,7 @@ const getLabel = (weight: number, isImperial: boolean) =>
     ? convertMetricToImperial(weight, "kg").chartDisplay
     : `${formatNumber(weight.toFixed(1))}kg`
 
-/** The points of the weight curve; the first one and the selected one tell their weight. */
+/** The points of the weight curve. The first and the selected one have a label. */
 export const getCurvePoints = (
   weights: readonly UserWeightMeasure[],
   start: Parameters<typeof getDataOnScale>[1],
@@ -40,7 +40,7 @@ export const getCurvePoints = (
   const chosen = selected === undefined ? undefined : points[selected]
   return points.map((point, index) => ({
     ...point,
-    // Two labels of one day would cover each other.
+    // Two labels on the same day would overlap.
     withLabel: chosen === point || (index === 0 && chosen?.x !== point.x),
     labelValue: getLabel(weights[index].weight, isImperial),
     labelPosition: getLabelPosition(points, index),

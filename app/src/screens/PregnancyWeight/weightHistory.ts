@@ -7,7 +7,7 @@ import { getWeightDeltaLabel } from "@/trackers/measures/deltaLabels"
 
 export interface WeightHistoryItem extends UserWeightMeasure {
   day: string
-  /** Of the first day that was weighed. */
+  /** True for the first day with a weight. */
   startingPoint: boolean
   amenorrheaWeek: number
   /** The change since the start. */
@@ -21,7 +21,7 @@ interface HistoryOptions {
   isImperial: boolean
 }
 
-/** The weighings day by day, the latest day first. */
+/** The weights by day, latest first. */
 export const getHistoryData = ({ data, pregnancyStart, isImperial }: HistoryOptions) =>
   groupByDay(
     data.map(

@@ -85,7 +85,7 @@ const AddFamilyMemberBottomSheetUI = ({
 }
 
 type AddFamilyMemberBottomSheetProps = SheetProps & {
-  /** Lets a programme that fits the new member be proposed. */
+  /** Whether a programme for the new member may be offered. */
   allowTherapyPromotion?: boolean
 }
 

@@ -11,7 +11,7 @@ type AddKidComponentProps = Omit<KidFormControllerProps, "onSuccess"> &
     onKidSubmit: (saved: Kid) => void
   }
 
-/** The screen around the form of one child. */
+/** The screen around a child's form. */
 export const AddKidComponent = ({
   onKidSubmit,
   noIcon,

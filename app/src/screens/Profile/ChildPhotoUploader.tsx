@@ -12,7 +12,7 @@ import { userCreators } from "@/store/slices/user"
 import { PhotoUploader } from "../shared/camera/PhotoUploader"
 import type { ChildFormValues, ChildPhoto } from "./childForm"
 
-/** Attaches an uploaded photo to a child at once, whether or not the form is saved. */
+/** Saves an uploaded photo at once, even if the form isn't saved. */
 const useSavePhoto = (id: number | undefined, onSaved: (photo: ChildPhoto) => void) => {
   const { t } = useTranslation()
   const displayText = usePopup()
@@ -41,7 +41,7 @@ const useSavePhoto = (id: number | undefined, onSaved: (photo: ChildPhoto) => vo
 
 type ChildPhotoUploaderProps = {
   control: Control<ChildFormValues>
-  /** Of a child that exists already. */
+  /** The id of a stored child. */
   id?: number
   style?: StyleProp<ViewStyle>
 }

@@ -11,7 +11,7 @@ import { userCreators } from "@/store/slices/user"
 
 import { DeleteKidModal } from "./childAlerts"
 
-/** The button that deletes a child once the user has confirmed it, and leaves the screen. */
+/** A button that deletes a child after a confirmation, then leaves the screen. */
 export const DeleteChild = ({ id }: { id: number }) => {
   const { t } = useTranslation()
   const client = useQueryClient()
@@ -31,7 +31,7 @@ export const DeleteChild = ({ id }: { id: number }) => {
       dispatch(userCreators.removeKid(id))
       goBack()
     } catch {
-      // A toast has told it. It would stand behind the alert.
+      // A popup has shown the failure. It would be hidden behind the alert.
     }
     setIsAlertVisible(false)
   }

@@ -9,7 +9,7 @@ import { useSelectCurrentChildren } from "@/store/slices/user"
 import { AddFamilyMemberBottomSheet } from "./AddFamilyMemberBottomSheet"
 import { AddMemberOption, ChildOption, PregnancyOption } from "./memberOptions"
 
-/** The pregnancy and the children, each leading to its own screen, and the way to add one. */
+/** The pregnancy and the children, each with a link to its screen, and a button that adds one. */
 export const FamilyMembersList = ({ style }: { style?: StyleProp<ViewStyle> }) => {
   const isPregnant = useCheckIfPregnant()
   const children = useSelectCurrentChildren()

@@ -7,7 +7,9 @@ import { useSelectCurrentChildren } from "@/store/slices/user"
 
 import { AddKidComponent } from "./AddKidComponent"
 
-/** A child that is deleted, here or by the co-parent, stays until the screen is left. */
+/**
+ * The child of the screen. It stays until the screen is closed, even if it is deleted meanwhile.
+ */
 const useShownChild = (childId?: number) => {
   const stored = useSelectCurrentChildren().find(({ id }) => id === childId)
   const [shown, setShown] = useState(stored)

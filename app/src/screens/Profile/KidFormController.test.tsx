@@ -11,7 +11,7 @@ import KidDetailScreen from "./KidDetailScreen"
 import { KidFormController } from "./KidFormController"
 
 jest.mock("@/navigation/useScreenParams", () => ({ useScreenParams: () => ({ childId: 5 }) }))
-// Alerts wait for one another, and presses, too.
+// Alerts wait for one another, and so do presses.
 jest.setTimeout(20_000)
 
 const dayAgo = (days: number) => getDayText(addUnit(new Date(), -days, "days"))
@@ -27,7 +27,7 @@ interface OpenOptions {
   Screen?: typeof Form | typeof KidDetailScreen
 }
 
-/** The form of the first child, or of a new one, for somebody in a week of pregnancy. */
+/** Opens the form of a new or stored child, for a user in a week of pregnancy. */
 const open = ({ kids = [], week, Screen = Form }: OpenOptions) => {
   const { store, wrapper: Wrapper } = createTestApp()
   const dueDay = getDayText(addUnit(new Date(), 40 - (week ?? 0), "weeks"))
@@ -51,7 +51,7 @@ const press = async (label: string) => {
 }
 const sent = () => requests.filter(({ method }) => method !== "GET").map(({ body }) => body)
 
-/** Presses count once in 400 ms. */
+/** Waits, as presses within 400 ms are ignored. */
 const pause = () => act(() => new Promise(resolve => setTimeout(resolve, 410)))
 
 beforeAll(async () => {

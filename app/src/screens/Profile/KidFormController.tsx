@@ -17,10 +17,10 @@ import { DeleteChild } from "./DeleteChild"
 import { useChildForm } from "./useChildForm"
 
 export type KidFormControllerProps = {
-  /** The child to edit; without it one is added. */
+  /** The child to edit; when absent, a new one is added. */
   child?: Kid
   onSuccess: (saved: Kid) => void
-  /** Lets the user save what hasn't changed. */
+  /** Lets the user save without any change. */
   canSaveIfNotDirty?: boolean
   blockDeletion?: boolean
   /** The current pregnancy ends with this birth; else the user is asked where it may be so. */

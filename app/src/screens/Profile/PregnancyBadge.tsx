@@ -1,7 +1,7 @@
 import { Pictogram } from "@/design/Pictogram/Pictogram"
 import { Stack } from "@/design/Stack"
 
-/** Stands for the expected child where the others have their photo. */
+/** The picture of an unborn child, in place of a photo. */
 export const PregnancyBadge = ({ size }: { size: number }) => (
   <Stack
     width={size}

@@ -8,7 +8,7 @@ const DESCRIPTIONS: Record<string, string> = {
   sleep_cs: "THERAPY.PROMOTE_MODAL.SLEEP_DESCRIPTION",
 }
 
-/** Programmes without a text of their own can't be proposed. */
+/** Only programmes with a text can be offered. */
 export const hasDescription = (slug: string) => Object.hasOwn(DESCRIPTIONS, slug)
 
 type PromotionAlertProps = {
@@ -17,7 +17,7 @@ type PromotionAlertProps = {
   onDeclinePress: () => void
 }
 
-/** Proposes the programme that fits a new member of the family. */
+/** Offers the programme that suits a new family member. */
 export const PromotionAlert = ({
   matchingTherapySlug,
   onAcceptPress,

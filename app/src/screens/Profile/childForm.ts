@@ -3,9 +3,9 @@ import { getBirthInformation, getDayText } from "@/domain/dates"
 import { type EmptyRecord, GENDER, type Kid, type Pregnancy } from "@/domain/user"
 
 export interface ChildPhoto {
-  /** The picture to show. */
+  /** The address of the photo. */
   image?: string
-  /** Of an upload made while the form is open; "" for the photo that the child already had. */
+  /** The id of a photo that was uploaded while the form is open; "" for the stored one. */
   mediaId: string
 }
 

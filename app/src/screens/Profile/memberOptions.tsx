@@ -64,7 +64,10 @@ export const AddMemberOptionUI = ({ onPress, childOnly }: AddMemberOptionUIProps
   return <Button variant="ghost" label={t(label)} onPress={onPress} />
 }
 
-/** Who is pregnant already can only add a child, and needs no sheet to choose from. */
+/**
+ * Adds a family member. Pregnant users can only add a child, so they don't get the sheet with
+ * options.
+ */
 export const AddMemberOption = ({ onPress }: { onPress: () => void }) => {
   const { name } = useRoute()
   const isPregnant = useCheckIfPregnant()

@@ -6,12 +6,12 @@ import type { AppDispatch } from "@/store/store"
 import { openTool } from "@/trackers/openTool"
 
 export interface AddKidTarget {
-  /** Where the user was heading when a child, or a pregnancy, was found missing. */
+  /** The screen that the user wanted to open when a child or a pregnancy was missing. */
   targetScreen?: string
   targetParams?: object
 }
 
-/** Leads on to where the user was heading, or back. */
+/** Opens the screen that the user wanted, or goes back. */
 export const redirectAfterAdding = (
   { targetScreen = "", targetParams }: AddKidTarget,
   childId: number | undefined,
@@ -28,7 +28,7 @@ export const redirectAfterAdding = (
     dispatch(appointmentCreators.setChildId(childId))
     navigate(NAVIGATOR_NAMES.CONSULTATION_NAVIGATOR, { screen: targetScreen })
   } else if (targetScreen === THERAPY_STACK.REDIRECTION_SCREEN) {
-    // The programme's set-up lies below.
+    // The setup of the programme lies below.
     pop(2)
     navigate(NAVIGATOR_NAMES.THERAPY_NAVIGATOR, { screen: targetScreen, params: targetParams })
   } else goBack()

@@ -39,7 +39,7 @@ const useSaveChild = (id?: number) => {
   }
 }
 
-/** Starts afresh with other values, but not when a refetch brings the same ones. */
+/** The initial values, which only change when their content does. */
 const useStartingValues = ({ id, firstName, sex, birthDay, image }: Partial<Kid>) =>
   // biome-ignore lint/correctness/useExhaustiveDependencies: another child starts afresh, too
   useMemo(
@@ -71,7 +71,7 @@ export const useChildForm = (
         reset()
         onSuccess(saved)
       } catch {
-        // A toast has told it; the form keeps what was entered, to be sent again.
+        // A popup has shown the failure. The form keeps its values and can be sent again.
         setIsArchiveVisible(false)
       }
     })()

@@ -11,11 +11,11 @@ const isOn = (key: string) => remoteConfig().getValue(key).asBoolean()
 
 interface TherapyPromotionOptions {
   isAllowed?: boolean
-  /** The screen that proposes the programme. It makes way for it. */
+  /** The screen that offers the programme. The programme replaces it. */
   originScreen: string
 }
 
-/** Proposes a programme that fits a new member of the family, or goes on at once. */
+/** Offers a programme that suits a new family member, or continues at once. */
 export const useTherapyPromotion = ({ isAllowed, originScreen }: TherapyPromotionOptions) => {
   const canPromote = !!isAllowed && !isOn("shouldCallKexo") && isOn("therapyEnable")
   const findMatchingTherapies = useFindMatchingTherapies({ enabled: canPromote })

@@ -34,7 +34,7 @@ import { getMotion } from "../Article/motion"
 import { PostDetailContent } from "../Article/PostDetailContent"
 import { getRecipeFacts } from "./recipeFacts"
 
-/** What the list says beside its entries, such as the allergens, stands behind a plain bar. */
+/** Notes below the ingredients, such as allergens, get a plain bar at their side. */
 const INGREDIENT_STYLES: MarkdownStyles = {
   heading1: { ...fontTokens.bodyLg, color: colorTokens.content.primary },
   heading2: { ...fontTokens.bodyMd, color: colorTokens.content.secondary },
@@ -46,7 +46,7 @@ interface SectionProps {
   title: string
   text: string
   styles?: MarkdownStyles
-  /** Stands apart from the recipe itself. */
+  /** For a section that isn't part of the recipe itself. */
   isAside?: boolean
 }
 
@@ -111,12 +111,12 @@ const RecipeButtons = ({ id }: { id?: number }) => {
 }
 
 export interface RecipeParams {
-  /** A recipe already at hand, as lists show it. */
+  /** A recipe that the caller has loaded. */
   recipe: Recipe
   recipeId: number
 }
 
-/** One recipe, in letters that can be read from beside the stove. */
+/** A recipe, in large letters for reading while cooking. */
 const RecipeDetailScreen = () => {
   const { recipe: known, recipeId = known?.id } = useScreenParams(
     JOURNALING_STACK.RECIPE_DETAIL_SCREEN,

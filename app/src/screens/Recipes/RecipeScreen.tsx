@@ -20,20 +20,20 @@ const TABS: { title: string; type?: RecipeType }[] = [
   { title: "FINGER_FOOD", type: RECIPE_TYPE.FINGER_FOOD },
 ]
 
-/** Recipes for children, by type, words, age and what they leave out. */
+/** Recipes for children, with a search and filters. */
 const RecipeScreen = () => {
   const { t } = useTranslation("translation", { keyPrefix: "RECIPES.TABS" })
   const { displayedText, query, canClear, isDebouncingQuery, handleChangeText } = useSearch()
   const list = useRecipes()
   const { tags, selected, filterProps, selectedFilterCount } = useRecipeFilters(list.data)
 
-  // An emptied field shows everything at once.
+  // Clearing the field shows all recipes at once.
   const searchedText = displayedText && query
   const search = useRecipeSearch(searchedText)
   useEffect(() => {
     if (searchedText && search.isSuccess) void logRecipesSearch({ search: searchedText })
   }, [searchedText, search.isSuccess])
-  // Until the first answer what is there stays.
+  // The list stays until the first results arrive.
   const isFirstSearch = getReadState(search) === "loading" && !!list.data
   const reading = searchedText && !isFirstSearch ? search : list
   const recipes = getReadState(reading) === "read" ? reading.data : undefined

@@ -11,7 +11,7 @@ import { Stack } from "@/design/Stack"
 import { RecipeCard } from "./RecipeCard"
 
 const PLACEHOLDERS = [1, 2, 3, 4, 5]
-/** In screens: how much of a list is drawn around the part in view. */
+/** How many screens of a list are rendered around the visible part. */
 const WINDOW = { active: 21, other: 1 }
 
 const EmptyTab = ({ reading }: { reading: Reading }) => {

@@ -10,7 +10,7 @@ import { MoreInfo } from "@/design/MoreInfo"
 import { JOURNALING_STACK } from "@/navigation/routes"
 import { openTool } from "@/trackers/openTool"
 
-/** What folds away: the title with its margin, and the margins around the search field. */
+/** The height that folds away: the title with its margin, and the margins of the search field. */
 export const HEIGHT_VARIATION = 24 + 38 + 12 + 16
 
 const openInfo = () => openTool(JOURNALING_STACK.RECIPE_INFO_SCREEN)

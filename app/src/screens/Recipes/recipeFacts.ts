@@ -9,7 +9,7 @@ const SEASONS: Record<string, string | undefined> = {
   [RECIPE_SEASON.AUTUMN_WINTER]: "RECIPES.SEASON.AUTUMN_WINTER",
 }
 
-/** When a recipe is best, and whom it suits. */
+/** The season of a recipe, and the diets it suits. */
 export const getRecipeFacts = (
   { season, foodRestrictions }: Recipe,
   t: TFunction,

@@ -7,7 +7,6 @@ export const RECIPE_FILTERS = {
 } as const
 
 export interface RecipeTags {
-  /** By the least age of a recipe. */
   ageRestrictions: FilterTag[]
   foodRestrictions: FilterTag[]
 }
@@ -19,7 +18,7 @@ const collectTags = (tags: FilterTag[]) => {
   return [...byId.values()].sort((one, other) => one.id - other.id)
 }
 
-/** By what recipes can be filtered. */
+/** The filters that apply to these recipes. */
 export const getFilters = (recipes: readonly Recipe[] = []): RecipeTags => ({
   ageRestrictions: collectTags(
     recipes.map(({ ageMin, ageDisplay }) => ({ id: ageMin, name: ageDisplay })),
@@ -28,7 +27,7 @@ export const getFilters = (recipes: readonly Recipe[] = []): RecipeTags => ({
 })
 
 interface RecipeFilter {
-  /** All types without one. */
+  /** Undefined for all types. */
   type?: RecipeType
   tags: RecipeTags
   selected: SelectedFilters
@@ -44,7 +43,7 @@ export const filterRecipes = (
     [RECIPE_FILTERS.FOOD_RESTRICTION]: restrictions,
   } = selected
   const wantedAges = tags.ageRestrictions.filter(({ id }) => ages?.[id]).map(({ id }) => id)
-  // What a search has found knows them by their names alone.
+  // Search results only have the names of restrictions, not their ids.
   const wantedNames = tags.foodRestrictions
     .filter(({ id }) => restrictions?.[id])
     .map(({ name }) => name)

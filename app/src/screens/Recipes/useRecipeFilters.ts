@@ -8,7 +8,7 @@ import { getFilters, RECIPE_FILTERS } from "./recipeFilters"
 
 const { AGE_RESTRICTION, FOOD_RESTRICTION } = RECIPE_FILTERS
 
-/** What the user has chosen in the filter sheet, and what the sheet needs. */
+/** The state of the filter sheet. */
 export const useRecipeFilters = (recipes: readonly Recipe[] | undefined) => {
   const { t } = useTranslation("translation", { keyPrefix: "RECIPES.FILTERS" })
   const [selected, setSelected] = useState<SelectedFilters>({})

@@ -27,7 +27,7 @@ interface Names {
   familyName?: string | null
 }
 
-/** Links an identity of this phone to the account, whose record then names the provider. */
+/** Links an identity of this phone to the account. */
 const useAttach = (provider: VendorProvider) => {
   const client = useQueryClient()
   const whenInFront = useWhenInFront()
@@ -67,7 +67,7 @@ const AttachWithApple = () => {
   )
 }
 
-/** The way to sign in with a provider from now on, where the device offers it. */
+/** Links the account to a provider for signing in. Hidden if the device doesn't offer it. */
 const AttachAccount = ({ provider }: { provider: string }) => {
   if (provider === OpenidProviders.GOOGLE) return <AttachWithGoogle />
   return provider === "apple" && OFFERS_APPLE ? <AttachWithApple /> : null

@@ -11,7 +11,7 @@ import { remoteConfig } from "@/store/slices/remoteConfig"
 
 import { useSupportMessenger } from "./useSupportMessenger"
 
-/** The help centre has a page for each language, without its regions. */
+/** The help centre's page for a language. Regions have none of their own. */
 const getSupportAddress = (locale: string) => {
   const helpCentre = remoteConfig().getValue("supportURL").asString()
   return `${helpCentre}/${locale.split("-")[0]}/?utm_campaign=inApp`

@@ -20,7 +20,7 @@ const DeactivationScreen = () => {
     defaultValues: { access: false, content: false, tools: false },
   })
   const { mutateAsync: deactivate } = useAccountDeactivate()
-  // A failure is told by the general message for writes.
+  // The general popup shows the failure.
   const submit = handleSubmit(() => deactivate().catch(() => {}))
 
   return (

@@ -25,7 +25,7 @@ const SwitchRow = ({ label, ...toggle }: SwitchRowProps) => (
   </Stack.Row>
 )
 
-/** What advertising services may do with the user's data. The answer itself stays as it was. */
+/** Lets the user change what advertising services may do with the data. */
 export const DmaConsentManagementModal = ({
   isVisible,
   state: { preference, granularSettings },

@@ -11,7 +11,7 @@ import { NAME_FIELD } from "../shared/nameField"
 import { type InformationValues, LANGUAGES } from "./informationForm"
 import { useHasDebugAccess } from "./useHasDebugAccess"
 
-/** Reading phone numbers takes a large table. */
+/** Loaded separately, as parsing phone numbers needs a large table. */
 const PhoneField = lazy(() => import("./PhoneField"))
 
 const UNIT_SYSTEMS = ["metric", "imperial"] as const

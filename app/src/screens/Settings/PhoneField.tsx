@@ -9,7 +9,7 @@ import { Text } from "@/design/Text"
 import { CountryFlag } from "../SignIn/phone/CountryFlag"
 import { getPrefix } from "../SignIn/phone/phonePrefixes"
 
-/** The user's number as it is written in its country. */
+/** The user's number, formatted as in its country. */
 const PhoneField = ({ phone }: { phone: string }) => {
   const { t } = useTranslation()
   const number = parsePhoneNumberFromString(phone)

@@ -43,7 +43,7 @@ const RefetchButton = () => {
   )
 }
 
-/** For testers: the settings that the app has been given. */
+/** Lists the remote configuration, for testers. */
 const RemoteConfigInfoScreen = () => {
   const { t } = useTranslation("translation", { keyPrefix: "REMOTE_CONFIG" })
   const [search, setSearch] = useState("")

@@ -20,7 +20,7 @@ interface UserPhotoUploaderProps {
 
 const NOT_SAVED = { failureMessage: "SETTINGS.KIDS.REQUEST_ERROR" }
 
-/** The user's picture. A new one is saved at once, apart from the form. */
+/** The user's picture. A new one is saved at once, independently of the form. */
 export const UserPhotoUploader = ({ control, style }: UserPhotoUploaderProps) => {
   const { t } = useTranslation()
   const displayText = usePopup()
@@ -33,7 +33,7 @@ export const UserPhotoUploader = ({ control, style }: UserPhotoUploaderProps) =>
 
   const send = async (mediaId: string) => {
     const { data } = await updateAvatar({ mediaId })
-    // Brings the new picture to the device although the user has left the screen meanwhile.
+    // Also runs if the user has left the screen meanwhile.
     void client.invalidateQueries({ queryKey: USER_QUERY_KEYS.detail })
     return data
   }
@@ -47,7 +47,7 @@ export const UserPhotoUploader = ({ control, style }: UserPhotoUploaderProps) =>
       const { firstName } = getState().user.data
       updateUser({ ...(firstName && { firstName }), image: readUrl })
     } catch {
-      // Told by the failed write itself.
+      // The write has shown its failure itself.
     }
   }
 

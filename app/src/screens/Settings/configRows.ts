@@ -3,7 +3,7 @@ import type { ConfigValue } from "@/platform/vendors/remoteConfigService.types"
 /** The length of the shortest locale suffix, as in "chatEnable_fr". */
 const SUFFIX = 3
 
-/** The settings whose key or value holds the text, in order; a line parts one group from the next. */
+/** The settings whose key or value contains the text, sorted, with a line between groups. */
 export const getConfigRows = (values: Record<string, ConfigValue>, search: string) => {
   const wanted = search.toLowerCase()
   const rows = Object.entries(values)

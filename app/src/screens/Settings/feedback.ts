@@ -17,7 +17,7 @@ const FORMS: Partial<Record<UserLocale, string>> = {
 export const getFeedbackForm = (locale: UserLocale) =>
   BuildEnv.FEEDBACK_FORMS_URL + (FORMS[locale] ?? "general")
 
-/** Opens the form, outside the app, in which users say what they think of it. */
+/** Opens the feedback form in the browser. */
 export const goToFeedback = async (locale: UserLocale) => {
   const address = getFeedbackForm(locale)
   if (await canOpenAddress(address)) await openAddress(address)

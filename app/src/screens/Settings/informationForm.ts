@@ -7,7 +7,7 @@ export interface InformationValues {
   email: string
   preferredSystem: UnitSystem
   locale: UserLocale
-  /** Absent until the user has been asked. */
+  /** Undefined until the user has answered. */
   anonymousResearchConsent?: boolean
 }
 
@@ -20,7 +20,7 @@ export const getInitialValues = ({ user, localization }: RootState): Information
   anonymousResearchConsent: user.data.anonymousResearchConsent,
 })
 
-/** What is saved on the account. Units stay on this device. */
+/** The changes to save in the account. Units are only stored on this device. */
 export const getAccountChanges = (values: InformationValues, currentLocale: UserLocale) => {
   const { image, email, firstName, anonymousResearchConsent, locale } = values
   return {
@@ -32,7 +32,7 @@ export const getAccountChanges = (values: InformationValues, currentLocale: User
   }
 }
 
-/** The languages as testers choose them; each is named by its key below `LOCALE`. */
+/** The languages for testers, each with the key of its name below `LOCALE`. */
 export const LANGUAGES = (
   [
     "FR EN ES EN_US ES_MX IT DE NL PL HU PT_PT SV DA FI NO CS RO",

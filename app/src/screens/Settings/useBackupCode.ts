@@ -5,7 +5,7 @@ import { captureQueryError } from "@/api/http/errorReports"
 import { auth } from "@/api/session/auth"
 import { getValidTokens } from "@/api/session/tokens"
 
-/** Fetches a code for signing in without the phone. It lives here alone: no cache may keep it. */
+/** Loads a code for signing in without the phone. It must not be stored in a cache. */
 export const useBackupCode = () => {
   const { t } = useTranslation()
   const client = useQueryClient()

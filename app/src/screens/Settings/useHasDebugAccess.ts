@@ -1,7 +1,7 @@
 import { BuildEnv } from "@/platform/start/buildEnv"
 import { useAppSelector } from "@/store/hooks"
 
-/** Without a domain in the build nobody belongs to the staff. */
+/** Whether an address belongs to the staff. Without a domain in the build, none does. */
 export const isStaffAddress = (email = "", domain: string = BuildEnv.STAFF_EMAIL_DOMAIN) =>
   !!domain && email.toLowerCase().endsWith(`@${domain.toLowerCase()}`)
 

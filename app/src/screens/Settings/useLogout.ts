@@ -3,7 +3,7 @@ import { useAppDispatch } from "@/store/hooks"
 import { resetAll } from "@/store/resetAll"
 import { AuthCreators } from "@/store/slices/auth"
 
-/** Ends the session. What it leaves outside the store is cleaned up once the store says so. */
+/** Ends the session. Everything outside the store is cleaned up when its state changes. */
 export const useLogout = () => {
   const dispatch = useAppDispatch()
   const client = useQueryClient()

@@ -15,20 +15,20 @@ import { setLocale } from "@/translations/i18n"
 
 import { getAccountChanges, type InformationValues } from "./informationForm"
 
-/** Starts the app again in another language: everything that it has read is in the former one. */
+/** Restarts the app in another language, as all loaded data are in the old one. */
 const useRestart = () => {
   const client = useQueryClient()
   const { dispatch } = useAppStore()
   return async (locale: UserLocale) => {
     dispatch(localizationCreators.setLocale(locale))
     await setLocale(locale)
-    // A renewal of the session that is cut off half way would end it.
+    // Interrupting a renewal of the tokens would end the session.
     await invalidateTokens(client)
     await restartApp()
   }
 }
 
-/** Saves the user's information, and goes back or restarts in the chosen language. */
+/** Saves the user's information, then goes back, or restarts the app in the new language. */
 export const useSaveInformation = ({ isConsentAsked }: { isConsentAsked: boolean }) => {
   const store = useAppStore()
   const { mutateAsync: updateUser } = useUserUpdate(TOLD_BY_SCREEN)
@@ -48,7 +48,7 @@ export const useSaveInformation = ({ isConsentAsked }: { isConsentAsked: boolean
 
   const send = async (changes: ReturnType<typeof getAccountChanges>) => {
     await updateUser(changes)
-    // Brings the new name to the device although the user has left the screen meanwhile.
+    // Also runs if the user has left the screen meanwhile.
     if (!changes.locale) void client.invalidateQueries({ queryKey: USER_QUERY_KEYS.detail })
   }
 

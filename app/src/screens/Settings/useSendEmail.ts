@@ -4,7 +4,7 @@ import { usePopup } from "@/design/overlays/Popup"
 import { copyText } from "@/platform/device/clipboard"
 import { writeMail } from "@/platform/device/mail"
 
-/** Writes to an address; without a mail app the address is on the clipboard instead. */
+/** Opens a new mail to an address. Without a mail app, copies the address instead. */
 export const useSendEmail = (address: string) => {
   const { t } = useTranslation()
   const displayText = usePopup()

@@ -15,7 +15,7 @@ import { versionText } from "./versionText"
 
 const getIntercomCustomAttributes = (versionNumber: string) => ({ versionNumber })
 
-/** Signs the user in to the support messenger while the caller is shown. */
+/** Signs the user in to the support messenger while the component is mounted. */
 export const useSupportMessenger = () => {
   const { data, isPending } = useUserIntercom()
   const hash = data?.intercomHash
@@ -24,7 +24,7 @@ export const useSupportMessenger = () => {
   const name = useAppSelector(({ user }) => user.data.firstName)
   const phone = useAppSelector(({ user }) => user.data.phone)
   const [isLoading, setIsLoading] = useState(true)
-  /** One step at a time: a sign-in that ends late must not undo the sign-out after it. */
+  /** Runs sign-ins and sign-outs in order, so that a slow sign-in can't undo a sign-out. */
   const steps = useRef(Promise.resolve())
 
   useEffect(() => {

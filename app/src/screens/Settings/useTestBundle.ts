@@ -3,7 +3,7 @@ import { applyUpdate, checkForUpdate, fetchUpdate } from "@/platform/start/scrip
 import { captureException } from "@/platform/vendors/crashReporting"
 import { flushStore } from "@/store/store"
 
-/** Restarts the app with a newer script, if there is one that is signed. */
+/** Restarts the app with a newer signed script, if there is one. */
 export const useTestBundle = () => {
   const [isUpdating, setIsUpdating] = useState(false)
   const update = async () => {

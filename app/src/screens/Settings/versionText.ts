@@ -1,5 +1,5 @@
 import { appVersion, buildNumber } from "@/platform/device/deviceInfo"
 import { BuildEnv } from "@/platform/start/buildEnv"
 
-/** The installed app, and the script that runs in it. */
+/** The versions of the installed app and of its script. */
 export const versionText = `${appVersion}.${buildNumber}-${BuildEnv.DIST}`

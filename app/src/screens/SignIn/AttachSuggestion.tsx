@@ -19,7 +19,7 @@ const AttachSuggestion = () => {
   const { provider = "", email, phone } = useAppSelector(state => state.signupForm)
 
   const decline = () => {
-    // What was declined must not come along with the next sign-in.
+    // An identity that was declined must not be sent with the next sign-in.
     dispatch(signupFormCreator.addProviderData({ email, phone, providerToken: "" }))
     navigate(ANONYMOUS_STACK.LOGIN)
   }

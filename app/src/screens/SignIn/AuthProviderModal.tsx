@@ -47,7 +47,7 @@ interface AuthProviderModalProps {
   onClose: () => void
 }
 
-/** The sheet where a newcomer agrees to the terms and chooses how to sign up. */
+/** Lets a new user agree to the terms and choose how to sign up. */
 export const AuthProviderModal = ({ isVisible, onClose }: AuthProviderModalProps) => {
   const { t } = useTranslation()
   const dispatch = useAppDispatch()
@@ -100,7 +100,7 @@ export const AuthProviderModal = ({ isVisible, onClose }: AuthProviderModalProps
           <LegalText onActionPress={onClose} />
         </Stack>
       </BottomSheet>
-      {/* Beside the sheet: it closes at the moment when they have something to tell. */}
+      {/* Not inside the sheet, which closes before they open. */}
       {google.modals}
       {apple.modals}
     </>

@@ -31,7 +31,9 @@ export interface CodeFieldProps {
   ref?: Ref<{ focus: () => void }>
 }
 
-/** A code, one cell for each digit. One input lies behind the cells, so that codes can be pasted. */
+/**
+ * An input for a code, with a cell for each digit. A single input behind the cells allows pasting.
+ */
 export const CodeField = ({ value, length, onChange, isFrozen, label, ref }: CodeFieldProps) => {
   const input = useRef<TextInput>(null)
   const [isFocused, setIsFocused] = useState(false)

@@ -6,7 +6,10 @@ import {
 } from "@/platform/identity/deviceKey"
 import { secureStorage } from "@/platform/identity/secureStorage"
 
-/** Names in secure storage hold only letters, digits, ".", "-" and "_". */
+/**
+ * Turns an address into a name for secure storage, which allows only letters, digits, ".", "-" and
+ * "_".
+ */
 export const normalizeEmail = (email: string) =>
   email
     .normalize("NFD")
@@ -18,7 +21,7 @@ export const normalizeEmail = (email: string) =>
 const idEntry = (email: string) => `DEVICE_ID-${normalizeEmail(email)}`
 const keyEntry = (deviceId: string) => `ECIES-${deviceId}`
 
-/** The key with which this device stands in for the SMS code of one account. */
+/** The key that replaces the SMS code for one account on this device. */
 export class ECIES {
   constructor(
     readonly deviceId: string,
@@ -31,7 +34,7 @@ export class ECIES {
     return deviceId && (await readEntry(keyEntry(deviceId))) ? deviceId : ""
   }
 
-  /** The record that is kept for a device id, or a new one that isn't kept yet. */
+  /** The stored record of a device id, or a new one that isn't stored yet. */
   static async getDeviceECIES(deviceId: string, email: string) {
     if (!deviceId) return undefined
     const key = (await readEntry(keyEntry(deviceId))) || (await generateEciesKey())

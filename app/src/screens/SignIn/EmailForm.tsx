@@ -39,7 +39,7 @@ export const EmailForm = () => {
   return (
     <SignUpStep
       title={t("AUTH.SIGN_UP.EMAIL_TITLE")}
-      // Not the form's own word: after a failed check the same address may be sent again.
+      // Not the form's own state, as an address can be sent again after a failed check.
       isReady={EMAIL_PATTERN.test(typed)}
       isSubmitting={formState.isSubmitting}
       onNext={submit}

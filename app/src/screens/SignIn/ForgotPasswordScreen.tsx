@@ -31,7 +31,7 @@ const ProviderButton = ({ provider }: { provider: string }) => {
   return Login ? <Login /> : null
 }
 
-/** How this phone was signed in to last, unless it was with a password. */
+/** The provider of the last sign-in on this phone; undefined if it was by password. */
 const usePreviousProvider = () => {
   const [provider, setProvider] = useState<string>()
   useEffect(() => {

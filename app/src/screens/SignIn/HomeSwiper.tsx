@@ -21,7 +21,7 @@ import { useLocale } from "@/store/localeHooks"
 import { remoteConfig } from "@/store/slices/remoteConfig"
 import { getSwiperData } from "./swiperPages"
 
-// The first screen of all doesn't wait for what is behind its button.
+// Loaded separately, so that the first screen appears sooner.
 const loadSheet = async () => ({
   default: (await import("./AuthProviderModal")).AuthProviderModal,
 })
@@ -41,7 +41,7 @@ const usePages = () => {
   )
 }
 
-/** Turns the pages: by itself, each after its time, unless the user is led through them. */
+/** The current page. Pages turn automatically, unless the user is guided through them. */
 const usePaging = (count: number, isLed: boolean) => {
   const list = useRef<ScrollView>(null)
   const { width } = useWindowDimensions()

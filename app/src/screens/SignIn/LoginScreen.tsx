@@ -19,7 +19,7 @@ import { LoginWithGoogle } from "./LoginWithGoogle"
 import { useLoginForm } from "./login"
 import { LoginWithApple } from "./SignInWithApple"
 
-/** A screen that is there while the app starts takes the keyboard once it can be seen. */
+/** Focuses a field once the screen is visible, which can be after the splash. */
 const useFocusAfterSplash = (focus: () => void) => {
   const hasSplash = useAppSelector(state => state.appState.splashScreen)
   const hadSplash = useRef(hasSplash)

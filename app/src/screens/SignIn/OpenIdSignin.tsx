@@ -28,7 +28,7 @@ import { useHandle2FASuccess } from "./useHandle2FASuccess"
 import { useProviderEntrance } from "./useProviderEntrance"
 
 export interface OpenIdSigninParams {
-  /** The return link as the app received it. */
+  /** The link by which the provider returned to the app. */
   redirectUrl: string
   provider: VendorProvider
   purpose: Purpose
@@ -46,7 +46,7 @@ const useLogin = (provider: VendorProvider): Finish => {
   return async answer => {
     const { data } = await whenInFront(finish(answer))
     const { providerToken = "", vendorMethod } = data
-    // Nobody may come back to this screen: it has nothing left to wait for.
+    // Replaces this screen, which has nothing to do any more.
     await enter(data, { providerToken, vendorMethod }, replace)
   }
 }
@@ -76,7 +76,7 @@ const useAttach = (): Finish => {
   }
 }
 
-/** Takes what the app remembered of the page it opened: it serves one answer only. */
+/** Returns the stored verifier and removes it, as it is only valid once. */
 const useTakeVerifier = () => {
   const store = useAppStore()
   return (provider: string) => {
@@ -86,7 +86,7 @@ const useTakeVerifier = () => {
   }
 }
 
-/** Where the browser comes back to from a provider's page. */
+/** Finishes a sign-in through a provider's page. */
 const OpenIdSignin = () => {
   const {
     redirectUrl = "",
@@ -102,7 +102,7 @@ const OpenIdSignin = () => {
 
   const finish = async () => {
     const codeVerifier = takeVerifier(provider)
-    // Anybody can send the app such a link: only one that it waits for is answered.
+    // Only a link that the app is waiting for is used, as anybody can send one.
     if (!redirectUrl || !codeVerifier) return show("failed")
     const ways: Record<string, [Finish, typeof getLoginFailure]> = {
       signup: [signup, getSignupFailure],

@@ -16,7 +16,7 @@ import { SignUpStep } from "./SignUpStep"
 import { useSignupWithoutPhone } from "./signUp"
 import { submitOnReturn } from "./submitOnReturn"
 
-/** Accounts of this language have a phone as their second factor. */
+/** Accounts in this language use a phone as second factor. */
 const LOCALE_WITH_PHONE = "fr"
 
 const useSubmit = () => {
@@ -47,7 +47,7 @@ const useSubmit = () => {
   return { submit, isCreated }
 }
 
-/** The phone step is heavy: it comes while the password is typed. */
+/** Loads the phone step, which is large, while the user types the password. */
 const usePrefetchedPhoneStep = () => {
   const locale = useAppSelector(({ localization }) => localization.locale)
   useEffect(() => {
@@ -83,7 +83,7 @@ export const PasswordForm = () => {
         errorMessage={error => (error ? t("FORM.ERRORS.REGISTER.PASSWORD") : "")}
         secureTextEntry
         testID="passwordInput"
-        // The account has this password by now.
+        // The account already exists with this password.
         editable={!isCreated}
         autoFocus
         autoCapitalize="none"

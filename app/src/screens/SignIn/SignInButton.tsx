@@ -22,7 +22,7 @@ export interface SignInButtonProps {
   actionLabel?: "CONTINUE_WITH" | "ATTACH_WITH"
 }
 
-/** Lets a screen hold back the presses of all provider buttons inside it. */
+/** Handles the presses of all provider buttons inside it, for example to delay them. */
 export const PressGate = createContext<(press: () => void) => void>(press => press())
 
 export const SignInButton = ({

@@ -12,7 +12,6 @@ import { SignInButton, type SignInButtonProps } from "./SignInButton"
 import { useVendorLogin } from "./useVendorIdentity"
 
 interface AppleButtonProps {
-  /** What is done with the identity. */
   successCallback: (identity: AppleIdentity) => Promise<void>
   /** Called first on every press. */
   onPress?: () => void
@@ -20,7 +19,7 @@ interface AppleButtonProps {
   purpose?: Purpose
 }
 
-/** What an Apple button does when it is pressed, and the modals that tell how it ended. */
+/** The press handler of an Apple button, and the modals that show the result. */
 export const useAppleButton = ({
   successCallback,
   onPress,

@@ -3,7 +3,10 @@ import { type GoogleButtonProps, useGoogleButton } from "./useGoogleButton"
 
 type Look = Pick<SignInButtonProps, "variant" | "isSubmitting" | "actionLabel">
 
-/** The Google button with its modals. Inside a sheet, draw the modals of `useGoogleButton` beside it. */
+/**
+ * A Google button with its modals. Inside a sheet use `useGoogleButton`, and render the modals
+ * beside the sheet.
+ */
 export const SignInWithGoogle = ({
   onPress,
   onOneTapSuccess,

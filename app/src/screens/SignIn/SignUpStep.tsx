@@ -13,7 +13,7 @@ type SignUpStepProps = PropsWithChildren<{
   footer?: ReactNode
 }>
 
-/** One question of the sign-up, and the way on to the next. */
+/** The layout of a question of the sign-up. */
 export const SignUpStep = ({
   title,
   isReady,

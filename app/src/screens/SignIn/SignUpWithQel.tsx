@@ -5,7 +5,7 @@ import { ANONYMOUS_STACK } from "@/navigation/routes"
 import { leaveSheet } from "../shared/leaveSheet"
 import { SignInButton, type SignInButtonProps } from "./SignInButton"
 
-/** The way into the sign-up by e-mail. `onPress` closes the sheet that it stands in. */
+/** Starts the sign-up by e-mail. `onPress` closes the sheet around the button. */
 export const SignUpWithQel = ({
   variant,
   onPress,

@@ -37,7 +37,7 @@ const VerificationCodeScreen = () => {
           isFrozen={factor.isChecking}
           label={message}
         />
-        {/* Its line is there from the start, so that nothing moves below it. */}
+        {/* Always takes its line, so that nothing below moves. */}
         <Text align="center" color="danger" aria-live="polite" style={{ minHeight: 20 }}>
           {factor.errorText}
         </Text>

@@ -13,7 +13,7 @@ export const goToLegal = (slug: string) =>
 
 type LegalLinkProps = Pick<TextProps, "font" | "color" | "children"> & {
   slug: string
-  /** Closes the sheet that the link stands in. */
+  /** Closes the sheet around the link. */
   onActionPress?: () => void
 }
 
@@ -70,7 +70,7 @@ export const LegalText = ({ onActionPress }: Pick<LegalLinkProps, "onActionPress
   )
 }
 
-/** Tells that to go on is to accept the terms. */
+/** Tells that continuing means accepting the terms. */
 export const CGU = () => {
   const { t } = useTranslation("translation", { keyPrefix: "AUTH.SIGN_UP" })
   return (

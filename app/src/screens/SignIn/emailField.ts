@@ -1,7 +1,7 @@
-/** One address: blanks around it are taken off later. */
+/** An e-mail address. Blanks around it are removed later. */
 export const EMAIL_PATTERN = /^\s*\S+@\S+\.\S+\s*$/
 
-/** What every field for an address tells the keyboard. */
+/** Props of inputs for an e-mail address. */
 export const EMAIL_FIELD = {
   autoCapitalize: "none",
   autoCorrect: false,

@@ -3,8 +3,8 @@ import { getErrorStatus } from "@/api/http/errors"
 export type ServerTrouble = "NETWORK_ERROR" | "UNKNOWN_ERROR"
 
 /**
- * What went wrong without the user's doing: one of the errors that `FORM.HOOK_FORMS_ERROR` has texts
- * for. Nothing when the server refused what was sent.
+ * The error in `FORM.HOOK_FORMS_ERROR` for a failure that isn't the user's fault. Undefined if the
+ * server has refused the request.
  */
 export const getServerTrouble = (failure: unknown): ServerTrouble | undefined => {
   const status = getErrorStatus(failure)
@@ -12,7 +12,7 @@ export const getServerTrouble = (failure: unknown): ServerTrouble | undefined =>
   return status >= 500 ? "UNKNOWN_ERROR" : undefined
 }
 
-/** The key of the text for a failed try; `refused` is the one for a refusal. */
+/** The key of the text for a failure; `refused` is used if the server has refused the request. */
 export const getFailureText = (failure: unknown, refused: string) => {
   const trouble = getServerTrouble(failure)
   if (trouble) return `FORM.HOOK_FORMS_ERROR.${trouble}`

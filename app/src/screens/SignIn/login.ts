@@ -26,7 +26,7 @@ interface LoginValues {
 export const useLogin = () =>
   useMutation({ mutationKey: ["1FALogin"], mutationFn: auth.login, meta: TOLD_BY_SCREEN })
 
-/** Keeps what the code screen needs of an account that asks for a second factor. */
+/** Stores the account data that the code screen needs. */
 export const useRequestSecondFactor = () => {
   const dispatch = useAppDispatch()
   return (answer: SignInResult, { email, password }: LoginValues) => {
@@ -34,7 +34,7 @@ export const useRequestSecondFactor = () => {
     const account = { id, firstName, phone, email: answer.email ?? email }
     dispatch(userCreators.setLoginData(account))
     dispatch(AuthCreators.authLogin(account))
-    // Without a provider: one that was declined before must not be attached now.
+    // Removes a provider that was declined before, which must not be attached now.
     dispatch(signupFormCreator.addProviderData({ email, phone, providerToken: "" }))
     dispatch(signupFormCreator.addFormPassword(password))
     navigateWithKeyboard(ANONYMOUS_STACK.VERIFICATION_CODE_SCREEN)
@@ -84,7 +84,7 @@ export const useLoginForm = () => {
   return {
     form,
     submit,
-    // The form itself counts a refused password as invalid; it may be sent again.
+    // Not the form's own state, which stays invalid after a refused password.
     canSubmit: EMAIL_PATTERN.test(email) && !!password,
   }
 }

@@ -1,7 +1,7 @@
 import type { OneFACredentials } from "@/api/session/auth"
 import { getCredentials } from "@/api/session/credentials"
 
-/** What proves the first factor; nothing when this device no longer knows it. */
+/** The proof of the first factor; undefined if this device doesn't have it any more. */
 export const getOneFACredentials = async (
   email: string,
   password: string,

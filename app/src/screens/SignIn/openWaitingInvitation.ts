@@ -5,7 +5,7 @@ import { navigate } from "@/navigation/navigate"
 import { NAVIGATOR_NAMES, SETTINGS_STACK } from "@/navigation/routes"
 import { remoteConfig } from "@/store/slices/remoteConfig"
 
-/** Who has been invited to a family answers first, unless a questionnaire begins the onboarding. */
+/** Opens an invitation to a family, unless the onboarding begins with a questionnaire. */
 export const openWaitingInvitation = async (client: QueryClient) => {
   try {
     const answer = await client.fetchQuery({

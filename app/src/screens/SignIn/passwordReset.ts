@@ -18,11 +18,14 @@ export const useResetPassword = () =>
     meta: TOLD_BY_SCREEN,
   })
 
-/** The kind of error that a field shows for a failed request; `refused` is the one for a refusal. */
+/**
+ * The error that a field shows for a failed request; `refused` is used if the server has refused
+ * it.
+ */
 export const getResetFailure = (error: unknown, refused: string) =>
   getServerTrouble(error) ?? (getErrorStatus(error) === 429 ? "TOO_MANY_ATTEMPTS" : refused)
 
-/** The provider whose button a user should press instead of choosing a password. */
+/** The provider that the user should sign in with, instead of setting a password. */
 export const getProviderToUse = (providers: string[] = []) => {
   const usable = providers.filter(provider => provider !== "apple")
   return usable.includes("google") ? "google" : usable[0]

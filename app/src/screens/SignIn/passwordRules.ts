@@ -12,11 +12,11 @@ export type PasswordRulesState = ReturnType<typeof checkPassword>
 export const isPasswordComplete = (text: string) =>
   Object.values(checkPassword(text)).every(Boolean)
 
-/** Follows the password of a new account. */
+/** The rules for the password of a new account, and which of them are met. */
 export const useCheckPasswordRules = ({ control }: { control: Control<{ pass: string }> }) =>
   checkPassword(useWatch({ control, name: "pass" }))
 
-/** Follows the password that replaces a forgotten one. */
+/** The same for a password that replaces a forgotten one. */
 export const useCheckResetPasswordRules = ({
   control,
 }: {

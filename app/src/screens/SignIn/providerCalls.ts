@@ -12,7 +12,7 @@ const tellSignup = ({ data: { appUser } }: { data: SignInResult }, method: strin
   void logSignup({ method }, { userId, email, phone, name })
 }
 
-// By redirect: the provider's page is opened in the browser and leads back by a link.
+// By redirect: the provider's page opens in the browser and returns by a link.
 
 export const useInitLoginWith = () =>
   useMutation({ mutationFn: auth.initSignIn, meta: TOLD_BY_SCREEN })
@@ -35,7 +35,7 @@ export const useInitAttachWith = () =>
 export const useFinishAttachWith = () =>
   useMutationCall({ mutationFn: auth.finishAttach, meta: TOLD_BY_SCREEN })
 
-// With the identity token that the provider's own service on the phone has given.
+// With an identity token from the provider's service on the phone.
 
 export const useVendorSignin = (provider: VendorProvider) =>
   useMutation({

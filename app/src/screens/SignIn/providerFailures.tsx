@@ -9,7 +9,7 @@ import { APP_STATE } from "@/store/slices/appState"
 
 import type { VendorProvider } from "./providerCalls"
 
-/** What is wanted from the provider; sign-ups and logins share their texts. */
+/** What the identity is used for. Sign-ups and logins have the same texts. */
 export type Purpose = "authorize" | "signup" | "attach"
 
 interface ModalProps {
@@ -77,7 +77,7 @@ export const EmailUsedModal = ({
 
 export type ProviderFailure = "failed" | "noAccount" | "emailUsed"
 
-/** The identity has an account that it can't open, and no phone to prove by that it is theirs. */
+/** The address already has an account without a phone number, so the user can't prove to own it. */
 export class EmailInUse extends Error {
   override name = "EmailInUse"
   readonly status = 400
@@ -91,7 +91,9 @@ export const getLoginFailure = (error: unknown): ProviderFailure => {
 export const getSignupFailure = (error: unknown): ProviderFailure =>
   getErrorStatus(error) === 400 ? "emailUsed" : "failed"
 
-/** Tells how a way in through a provider ended. `modals` must outlive a sheet that closes. */
+/**
+ * Shows why signing in with a provider has failed. Render `modals` outside of a sheet that closes.
+ */
 export const useProviderFailure = (
   provider: VendorProvider,
   { purpose, onClose }: { purpose?: Purpose; onClose?: () => void } = {},

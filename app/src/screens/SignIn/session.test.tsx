@@ -60,7 +60,7 @@ describe("opening a session", () => {
   ])("%s", async (_name, formerId, storedEmail, keepsState, keepsPassword) => {
     const { store, client } = app
     store.dispatch(userCreators.setSessionUser(formerId))
-    // A provider's answer can already have named the new user.
+    // The store may already have the new user from a provider's answer.
     store.dispatch(userCreators.userSuccess(zoe))
     store.dispatch(draftChatMessageCreators.setDraft(draft))
     store.dispatch(signupFormCreator.addFormPassword("Bonjour1"))

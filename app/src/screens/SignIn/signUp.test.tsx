@@ -49,7 +49,7 @@ const open = (Step: ComponentType) => render(<Step />, { wrapper: app.wrapper })
 const settle = () => waitFor(() => expect(screen.getByTestId("nextButton")).not.toBeBusy())
 
 const pressNext = async () => {
-  // Two presses in quick succession count as one.
+  // Waits, as quickly repeated presses are ignored.
   await act(() => new Promise(resolve => setTimeout(resolve, 400)))
   await act(async () => fireEvent.press(screen.getByTestId("nextButton")))
   await settle()
@@ -107,7 +107,7 @@ test("an account is created once, however often its login fails", async () => {
   serve(({ url }) => {
     if (!url.endsWith("/auth/login")) return {}
     logins++
-    // The second answer lacks what a session needs.
+    // The second answer lacks the tokens.
     return [{ status: 500 }, { data: { ...SESSION, tokens: {} } }, { data: SESSION }][logins - 1]
   })
   open(PasswordForm)
@@ -127,7 +127,7 @@ test("an account is created once, however often its login fails", async () => {
 describe("a sign-up whose answer got lost", () => {
   const phoneAccount = { id: 9, email: "zoe@demo.example", phone: "+33639981234" }
 
-  /** The account is there after the first try; the server then refuses a second one like it. */
+  /** Creates the account but loses the answer. The server refuses the second attempt. */
   const loseAnswer = (login: object) => {
     let isCreated = false
     serve(({ url }) => {

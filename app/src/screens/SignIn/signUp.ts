@@ -22,8 +22,8 @@ const logNewAccount = ({ email, phone = "", firstName }: NewAccount) =>
   void logSignup({ method: "email" }, { email, phone, name: firstName })
 
 /**
- * The answer to a sign-up can get lost on its way. The next try is refused then, for the account is
- * there, and its password proves that it is this user's.
+ * Creates an account. If an earlier answer was lost, the server refuses it, and signing in with the
+ * password shows that the account is the user's.
  */
 const createAccount = async (account: NewAccount) => {
   try {
@@ -42,7 +42,7 @@ const useCreateAccount = () =>
     onSuccess: (_, account) => logNewAccount(account),
   })
 
-/** Creates an account that is signed in to with a code on its phone. */
+/** Creates an account whose second factor is a code by SMS. */
 export const useSignup = () => {
   const dispatch = useAppDispatch()
   const whenInFront = useWhenInFront()
@@ -57,7 +57,9 @@ export const useSignup = () => {
   return { signUp, isCreated }
 }
 
-/** Creates an account and signs in to it. Once it is there, the next run only signs in. */
+/**
+ * Creates an account and signs in. If only signing in has failed, the next call tries only that.
+ */
 export const useSignupWithoutPhone = () => {
   const signIn = useSignIn()
   const whenInFront = useWhenInFront()

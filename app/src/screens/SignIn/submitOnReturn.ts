@@ -1,6 +1,6 @@
-/** Lets the keyboard's return key send a form, once at a time; the keyboard stays. */
+/** Props that let the keyboard's return key submit a form, without closing the keyboard. */
 export const submitOnReturn = (submit: () => unknown, isSubmitting: boolean) => ({
-  // The newer `submitBehavior` means nothing to browsers.
+  // Browsers don't know the newer `submitBehavior`.
   blurOnSubmit: false,
   onSubmitEditing: () => {
     if (!isSubmitting) submit()

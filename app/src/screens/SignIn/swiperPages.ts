@@ -1,7 +1,7 @@
 import type { ChatTarget } from "@/api/chatAvailability"
 import { UserLocale } from "@/domain/locale"
 
-/** Each picture of the welcome pages holds a few words: in these languages. */
+/** The pictures of the welcome pages contain text, and exist in these languages. */
 const PICTURES = {
   home: {
     fr: require("@/resources/images/pre-onboarding-home_fr.webp"),
@@ -69,7 +69,7 @@ export type PictureKind = keyof typeof PICTURES
 
 const withoutRegion = (locale: UserLocale) => locale.split("-")[0]
 
-/** Austria is shown the English pictures. */
+/** Users in Austria get the English pictures. */
 const getLanguages = (locale: UserLocale) =>
   locale === UserLocale.DE_AT ? ["en"] : [locale, withoutRegion(locale), "en"]
 
@@ -86,7 +86,7 @@ interface SwiperPage {
   image: number | undefined
 }
 
-/** The welcome pages: which ones depends on the chat that is offered. */
+/** The welcome pages, which depend on the available chat. */
 export const getSwiperData = (
   chatTarget: ChatTarget,
   isDifferentFromParis: boolean,

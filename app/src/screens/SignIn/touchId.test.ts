@@ -21,7 +21,7 @@ Object.defineProperty(globalThis, "crypto", { value: webcrypto })
 const { subtle } = webcrypto
 const CURVE = { name: "ECDH", namedCurve: "P-256" }
 
-/** What the service does to tell the holder of a key a code. */
+/** Encrypts a code like the service. */
 const encryptFor = async (publicKey: string, text: string) => {
   const receiver = await subtle.importKey("raw", Buffer.from(publicKey, "base64"), CURVE, false, [])
   const sender = await subtle.generateKey(CURVE, false, ["deriveBits"])

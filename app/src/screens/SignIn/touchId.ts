@@ -14,7 +14,7 @@ type Translate = (key: string) => string
 
 const PROMPTS: Record<BiometricKind, string> = { finger: "TOUCHID", face: "FACEID", iris: "IRIS" }
 
-/** Answers whether the phone's owner is there; false on a phone that can't tell. */
+/** Asks for finger or face. Returns false on a phone without either. */
 const proveOwner = async (t: Translate) => {
   const kind = await getBiometricKind()
   if (!kind) return false
@@ -22,7 +22,7 @@ const proveOwner = async (t: Translate) => {
   return askForBiometrics(t(`${prefix}.${PROMPTS[kind]}`), t(`${prefix}.CANCEL`))
 }
 
-/** Offers to sign in by finger or face from now on. Nothing is kept unless all of it succeeds. */
+/** Offers to sign in by finger or face in future. Stores nothing unless every step succeeds. */
 export const enrollTouchId = async (
   email: string,
   prepare: typeof auth.prepareTouchId,
@@ -50,7 +50,7 @@ const isRefusal = (error: unknown) => {
   return status >= 400 && status < 500 && status !== 429
 }
 
-/** The code of the second factor by this device's key; nothing when another way has to serve. */
+/** Gets the second factor's code with this device's key; undefined if the user has to enter it. */
 export const performTouchId = async (
   credentials: OneFACredentials,
   email: string,
@@ -67,7 +67,7 @@ export const performTouchId = async (
     if (!code) await record.delete()
     return code
   } catch (error) {
-    // A lost connection or a server in trouble says nothing about the key.
+    // Kept after a lost connection or a failing server, as the key may still be valid.
     if (isRefusal(error)) await record.delete()
     return undefined
   }

@@ -42,7 +42,7 @@ export const use2FALogin = () => {
     const { data } = await whenInFront(check({ ...credentials, code }))
     await openSession(data, "qel")
 
-    // The signed-in screens are there; what follows runs on without this one.
+    // The signed-in screens are open now; the rest runs without this screen.
     store.dispatch(userCreators.userSuccess({ ...data.appUser, detail: true }))
     const isProvider = "provider" in credentials
     await storeCredentials({

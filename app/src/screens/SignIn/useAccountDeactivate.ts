@@ -7,7 +7,7 @@ import { useAppStore } from "@/store/hooks"
 import { resetAll } from "@/store/resetAll"
 import { AuthCreators } from "@/store/slices/auth"
 
-/** Closes the account for good and leaves nothing of it on the phone. */
+/** Closes the account and removes its data from the phone. */
 export const useAccountDeactivate = () => {
   const { dispatch, getState } = useAppStore()
   return useMutationCall({
@@ -15,7 +15,7 @@ export const useAccountDeactivate = () => {
     mutationFn: () => auth.deactivate(),
     onMutate: () => getState().user.data.id,
     onSuccess: async (_data, _variables, closedId, { client }) => {
-      // Somebody else can have signed in on this phone meanwhile.
+      // Another user may have signed in meanwhile.
       if (getState().user.data.id !== closedId) return
       await Promise.resolve(logDeactivateAccount()).catch(captureException)
       dispatch(AuthCreators.authLogout())

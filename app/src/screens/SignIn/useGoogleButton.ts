@@ -12,19 +12,19 @@ import {
 } from "./providerFailures"
 import type { ProviderPage, StartSignIn } from "./useOneTapSigninOrFallback"
 
-/** A modal that opens while Google's sheet still leaves would be swallowed. */
+/** In ms. A modal that opens while Google's sheet is closing would disappear with it. */
 const SHEET_LEAVES = 800
 
 export interface GoogleButtonProps {
-  /** The start that `useOneTapSigninOrFallback` gives. */
+  /** The function from `useOneTapSigninOrFallback`. */
   onPress: StartSignIn
-  /** What is done with an identity of this phone. */
+  /** Called with an identity of this phone. */
   onOneTapSuccess: (identityToken: string, userInfo: GoogleIdentity) => Promise<void>
   getFailure?: (error: unknown) => ProviderFailure
   purpose?: Purpose
 }
 
-/** What a Google button does when it is pressed, and the modals that tell how it ended. */
+/** The press handler of a Google button, and the modals that show the result. */
 export const useGoogleButton = ({
   onPress,
   onOneTapSuccess,

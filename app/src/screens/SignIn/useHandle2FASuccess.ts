@@ -25,7 +25,7 @@ import { openWaitingInvitation } from "./openWaitingInvitation"
 /** How an account signs in; "qel" is e-mail and password. */
 export type SignInProvider = "qel" | "apple" | "google"
 
-/** The server said yes, but left out what a session needs: a fault of its own. */
+/** The server accepted the sign-in, but its answer lacks data for the session. */
 class IncompleteSessionError extends Error {
   override name = "IncompleteSessionError"
   readonly status = 500
@@ -34,7 +34,7 @@ class IncompleteSessionError extends Error {
 const isSameAddress = (one?: string | null, other?: string | null) =>
   one?.toLowerCase() === other?.toLowerCase()
 
-/** The next account on this phone inherits nothing. */
+/** Removes the data of the previous user, if that was another one. */
 const forgetFormerUser = async (store: AppStore, client: QueryClient, { id, email }: AppUser) => {
   const { sessionUserId } = store.getState().user
   if (!sessionUserId || sessionUserId === id) return
@@ -45,8 +45,8 @@ const forgetFormerUser = async (store: AppStore, client: QueryClient, { id, emai
 }
 
 /**
- * Opens the session that every way of signing in or up ends with. Afterwards the app shows its
- * signed-in screens and the sign-up draft is empty: read what you still need from it before.
+ * Opens the session after a sign-in or sign-up. The app then shows its signed-in screens and clears
+ * the sign-up draft, so read what you need from it before.
  */
 export const useHandle2FASuccess = () => {
   const client = useQueryClient()

@@ -24,7 +24,7 @@ type Init = Pick<
   "mutateAsync" | "isPending"
 >
 
-/** Signs in with an account of the phone where it can, and through the provider's page elsewhere. */
+/** Signs in with an account of the phone if possible, or else through the provider's page. */
 export const useOneTapSigninOrFallback = (init: Init, onSettled?: () => void) => {
   const [isTapping, setIsTapping] = useState(false)
   const whenInFront = useWhenInFront()

@@ -12,8 +12,8 @@ import { useHandle2FASuccess } from "./useHandle2FASuccess"
 type Proof = Pick<SignupInfos, "providerToken"> & Partial<Pick<SignupInfos, "vendorMethod">>
 
 /**
- * Lets in whom a provider knows. An identity that only matches an account can be attached to it
- * first: `move` opens that suggestion.
+ * Signs in with a provider's identity. If it only matches an existing account, `move` opens the
+ * screen that suggests to attach it.
  */
 export const useProviderEntrance = (provider: VendorProvider) => {
   const dispatch = useAppDispatch()

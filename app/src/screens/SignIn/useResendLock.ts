@@ -6,7 +6,7 @@ const LONGEST_WAIT = 30_000
 export const getResendWait = (count: number) =>
   Math.min(LONGEST_WAIT, FIRST_WAIT * Math.sqrt(count))
 
-/** Keeps another SMS back for a while, each time for longer. */
+/** Blocks sending another SMS for a while, longer each time. */
 export const useResendLock = () => {
   const [isLocked, setIsLocked] = useState(false)
   const count = useRef(0)

@@ -28,7 +28,7 @@ export const useSend2FABackupCodeEmail = () =>
 export const useSend2FATouchId = () =>
   useMutation({ mutationFn: auth.requestTouchId2faCode, meta: TOLD_BY_SCREEN })
 
-/** The proof of the first factor for each request; without one the user signs in anew. */
+/** Returns the proof of the first factor. Without one, the user has to sign in again. */
 const useProof = () => {
   const store = useAppStore()
   return async () => {
@@ -123,7 +123,7 @@ const useRunOnceInFront = (run: () => void) => {
   })
 }
 
-/** How the code of the second factor reaches the user, and what happens with it. */
+/** Sends the code of the second factor, and signs in with it. */
 export const useSecondFactor = () => {
   const { t } = useTranslation()
   const store = useAppStore()
@@ -155,7 +155,7 @@ export const useSecondFactor = () => {
 
   const withProof = (use: (proof: OneFACredentials) => Promise<void>) => async () => {
     const proof = await getProof()
-    // The screen tells of a failure by itself.
+    // The screen shows the failure.
     if (proof) await use(proof).catch(() => {})
   }
 

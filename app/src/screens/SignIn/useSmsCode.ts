@@ -6,7 +6,7 @@ import { CODE_LENGTH } from "./useSecondFactor"
 
 const CODE = new RegExp(`\\b\\d{${CODE_LENGTH}}\\b`)
 
-/** Enters the code of an arriving SMS, except while one is being checked. */
+/** Enters the code from an incoming SMS, unless one is being checked. */
 export const useSmsCode = (enterCode: (code: string) => void, isChecking: boolean) => {
   const latest = useRef(enterCode)
   latest.current = enterCode

@@ -6,7 +6,7 @@ import { useSignupWithVendor, useVendorSignin, type VendorProvider } from "./pro
 import { useHandle2FASuccess } from "./useHandle2FASuccess"
 import { useProviderEntrance } from "./useProviderEntrance"
 
-/** Signs in with a token of the provider's own service. */
+/** Signs in with a token from the provider's service on the phone. */
 export const useVendorLogin = (provider: VendorProvider) => {
   const whenInFront = useWhenInFront()
   const { mutateAsync: signIn } = useVendorSignin(provider)

@@ -65,7 +65,7 @@ export const AddSleepScreenUI = ({
     },
     leave: onSubmit,
   })
-  // Time that is added while a sleep is being saved would go with it.
+  // Disabled while saving, as added time would be lost.
   const canPlay = !onSkip && !saving.isSaving
   const askBeforeErasing = (question: Dialog) => () => {
     if (sleep.isRunning) setDialog(question)

@@ -15,11 +15,11 @@ const useSeconds = (childId: number) => useSleepTimer(childId).seconds
 
 interface CurrentSleepCardProps {
   child: Kid
-  /** Leads from the save to the sleep tracker, not back. */
+  /** Opens the sleep tracker after saving, instead of going back. */
   goBackToHomeTool?: boolean
 }
 
-/** The sleep that is being timed, also while it is paused. A press leads to where it is saved. */
+/** The sleep that is being timed, or is paused. A press opens the screen that saves it. */
 export const CurrentSleepCard = ({ child, goBackToHomeTool }: CurrentSleepCardProps) => {
   const { t } = useTranslation()
   const isRunning = useIsRunningSleep(child.id)

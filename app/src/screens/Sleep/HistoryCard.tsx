@@ -10,7 +10,6 @@ import type { HistoryCardProps } from "@/trackers/tracker"
 
 import { cutToMinute } from "./sleepTotals"
 
-/** One sleep of the history. */
 export const HistoryCard = memo((card: HistoryCardProps<ChildSleep>) => {
   const { t } = useTranslation("translation", { keyPrefix: "JOURNALING.SLEEP.LEGEND" })
   const { type, start, end } = card.measure

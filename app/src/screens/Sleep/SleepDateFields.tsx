@@ -10,11 +10,11 @@ interface SleepDateFieldsProps extends SleepTimes {
   child: Kid
   onStartChange: (time: number) => void
   onEndChange: (time: number) => void
-  /** More about the end's fields. */
+  /** Additional props for the fields of the end. */
   endField?: Partial<ComponentProps<typeof EntryDatePicker>>
 }
 
-/** From when to when a child slept. */
+/** The fields for a sleep's start and end. */
 export const SleepDateFields = ({
   child,
   start,

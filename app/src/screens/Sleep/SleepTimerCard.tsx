@@ -9,7 +9,7 @@ import { formatSeconds } from "@/trackers/chronometers/durations"
 interface SleepTimerCardProps {
   seconds: number
   isRunning?: boolean
-  /** Without it the time can't be started. */
+  /** Without it the chronometer can't be started. */
   onPlayPause?: () => void
   onReset?: () => void
 }

@@ -20,7 +20,7 @@ export const TooLongModal = ({ isVisible, onClose }: AlertProps) => {
   )
 }
 
-/** Asks a parent who leaves with a paused sleep whether it is over. */
+/** Asks whether a paused sleep has ended, when the parent leaves the screen. */
 export const ActiveTimerModal = ({
   isVisible,
   onClose: onLater,

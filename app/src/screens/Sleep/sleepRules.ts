@@ -1,6 +1,6 @@
 import { SLEEP_TYPE } from "@/api/childSleep"
 
-/** The longest sleep that is saved: 15 hours and their last minute. */
+/** The longest sleep that can be saved: 15 hours, plus the rest of the last minute. */
 export const MAX_SLEEP_MINUTES = 900
 
 const MINUTE = 60_000
@@ -16,13 +16,13 @@ export interface SleepTimes {
 export const isTooLong = ({ start, end }: SleepTimes) =>
   Math.trunc((end - start) / MINUTE) > MAX_SLEEP_MINUTES
 
-/** A sleep whose middle lies in the night is one. */
+/** A sleep is a night if its middle is at night. */
 export const getSleepType = ({ start, end }: SleepTimes) => {
   const hour = new Date((start + end) / 2).getHours()
   return hour >= EVENING || hour < MORNING ? SLEEP_TYPE.NIGHT : SLEEP_TYPE.NAP
 }
 
-/** What is sent of a sleep's times. */
+/** Converts a sleep's times for the service. */
 export const toSleepFields = (times: SleepTimes) => ({
   type: getSleepType(times),
   start: new Date(times.start).toISOString(),

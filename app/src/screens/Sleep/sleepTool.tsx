@@ -50,7 +50,7 @@ interface SleepCircleProps {
   isExample: boolean
 }
 
-/** The sleep that is being timed, else the time since the last one. */
+/** The time of the sleep in progress, or else since the last one. */
 const SleepCircle = ({ childId, lastSleep, isExample }: SleepCircleProps) => {
   const { t } = useTranslation("translation", { keyPrefix: "TOOLS.HOME.WIDGETS.SLEEP" })
   const isRunning = useIsRunningSleep(childId)

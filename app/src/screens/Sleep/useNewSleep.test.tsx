@@ -48,7 +48,7 @@ test("a sleep begins with the press on play and ends with the one on pause", () 
   act(() => sleep.current.playOrPause())
   jest.setSystemTime(at("15:10"))
   expect(sleep.current.canSave).toBe(false)
-  // A locked phone has sent no tick since.
+  // A locked phone sends no ticks.
   act(() => sleep.current.playOrPause())
   expect(sleep.current).toMatchObject({ start: at("13:10"), end: at("15:10"), canSave: true })
 

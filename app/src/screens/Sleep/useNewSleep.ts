@@ -4,9 +4,9 @@ import { useChronoConflictAlert } from "@/trackers/chronometers/useChronoConflic
 import { useSleepTimer } from "@/trackers/chronometers/useSleepTimer"
 
 /**
- * The times of a new sleep: the timed ones, until the parent chooses others. `forgottenAt`, in ms
- * since 1970: when a sleep took place that is entered later. Its chronometer may belong to another
- * sleep, and isn't touched before the parent presses it.
+ * The times of a new sleep, timed or chosen by the parent. `forgottenAt`, in ms since 1970, is the
+ * time of a sleep that is entered later. The chronometer may then belong to another sleep, so it
+ * isn't used unless the parent starts it.
  */
 export const useNewSleep = (childId: number, forgottenAt?: number) => {
   const timer = useSleepTimer(childId)
@@ -16,7 +16,7 @@ export const useNewSleep = (childId: number, forgottenAt?: number) => {
 
   const [chosenStart, setChosenStart] = useState(forgottenAt)
   const [chosenEnd, setChosenEnd] = useState(forgottenAt)
-  /** What a reset leaves in the fields. */
+  /** The values of the fields after a reset. */
   const [keptStart, setKeptStart] = useState(openedAt)
 
   const timedStart = timer.hasStarted ? Date.parse(timer.firstStartDate) : keptStart
@@ -59,7 +59,7 @@ export const useNewSleep = (childId: number, forgottenAt?: number) => {
       setChosenEnd(end)
       timer.handleReset()
     },
-    /** Once the sleep is saved. */
+    /** Call it once the sleep is saved. */
     clearTimer: () => {
       if (isTimed) timer.handleSaved()
     },

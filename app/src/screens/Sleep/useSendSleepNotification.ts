@@ -12,5 +12,5 @@ const SLEEP: TrackerTimerNotification = {
     sleepTimers[childId]?.isRunning ? sleepTimers[childId].start : undefined,
 }
 
-/** Shows the sleep that is being timed among the phone's notifications. */
+/** Shows a notification for the sleep that is being timed. */
 export const useSendSleepNotification = () => useTimerNotifications(SLEEP)

@@ -18,7 +18,7 @@ const OPEN_WIDTH = WORD_MARK.width
 const EDGE_WIDTH = 16
 const PICTURE_LIMIT = 1000
 const FADE_MS = 500
-/** The splash stands outside the app, which alone knows the present insets. */
+/** The splash is outside the app's safe area, so it uses the initial insets. */
 const BOTTOM = 32 + (initialWindowMetrics?.insets.bottom ?? 0)
 const SURFACE = colorTokens.surface.secondaryContrast
 
@@ -26,7 +26,7 @@ interface SplashScreenProps {
   /** Never animates. */
   isFallback?: boolean
   isVisible: boolean
-  /** An update is looked for, or on its way. */
+  /** The app is looking for an update, or loading one. */
   isUpdating: boolean
   canStartAnimation: boolean
   onImageReady: () => void
@@ -35,7 +35,7 @@ interface SplashScreenProps {
   onFadedOut: () => void
 }
 
-/** Runs the latest effect once, when the condition first holds. */
+/** Runs an effect once, when the condition is first true. */
 const useOnceTrue = (condition: boolean, effect: () => void) => {
   const latest = useRef(effect)
   latest.current = effect
@@ -56,12 +56,12 @@ const useIsInFront = () => {
 const revealWordMark = (width: Animated.Value) =>
   Animated.sequence([
     Animated.delay(300),
-    // A width can't be animated by the interface thread.
+    // The native driver can't animate widths.
     Animated.timing(width, { toValue: OPEN_WIDTH, duration: 700, useNativeDriver: false }),
     Animated.delay(100),
   ])
 
-/** Comes late: when the splash begins, the texts aren't there yet. */
+/** Appears later, as the texts aren't loaded when the splash starts. */
 const LoadingLine = ({ isUpdating }: { isUpdating: boolean }) => {
   const { t } = useTranslation()
   return (
@@ -72,7 +72,7 @@ const LoadingLine = ({ isUpdating }: { isUpdating: boolean }) => {
   )
 }
 
-/** The name is revealed from left to right, then the app shows through. */
+/** Reveals the name from left to right, then fades out over the app. */
 export const SplashScreen = ({
   isFallback = false,
   isVisible,
@@ -169,7 +169,7 @@ const styles = StyleSheet.create({
   },
   reveal: { height: WORD_MARK.height, overflow: "hidden" },
   wordMark: { position: "absolute", left: 0, width: OPEN_WIDTH },
-  /** On the line that the letters stand on. */
+  /** Aligned with the baseline of the letters. */
   dot: { top: 24 },
   edge: { position: "absolute", top: 0, bottom: 0, width: EDGE_WIDTH },
 })

@@ -10,7 +10,7 @@ import { useScreenParams } from "@/navigation/useScreenParams"
 import { CoverHeader } from "./CoverHeader"
 import { CguPlaceholder } from "./placeholders"
 
-/** An explanation that the content service holds, under a picture of the app. */
+/** An explanation from the content service, under a picture. */
 const CMSInfoScreen = () => {
   const { slug, cover } = useScreenParams(COMMON_SCREEN_STACK.CMS_INFO_SCREEN)
   const { data: page } = useStaticContent(slug)

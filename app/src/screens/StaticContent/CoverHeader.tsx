@@ -10,7 +10,7 @@ const HEIGHT = 200
 interface CoverHeaderProps {
   cover: ImageSource
   backVariant: BackButtonProps["variant"]
-  /** How far the picture reaches up under the status bar. */
+  /** How far the picture extends below the status bar. */
   topInset?: number
 }
 

@@ -8,7 +8,7 @@ import { useScreenParams } from "@/navigation/useScreenParams"
 
 import { CoverHeader } from "./CoverHeader"
 
-/** An explanation that the caller brings along. */
+/** An explanation whose text is in the parameters. */
 const InfoScreen = () => {
   const { top, bottom } = useSafeAreaInsets()
   const { title, content = "", cover } = useScreenParams(COMMON_SCREEN_STACK.INFO_SCREEN)

@@ -17,7 +17,7 @@ export const NavBarPlaceholder = () => (
   </Stack.Row>
 )
 
-/** Stands for a long text until it is there. */
+/** Shown while a long text loads. */
 export const CguPlaceholder = () => {
   const [paragraphs] = useState(() => Array.from({ length: 4 }, drawParagraph))
   return (

@@ -16,7 +16,7 @@ import { AddEventCard } from "./shortcuts/AddEventCard"
 import { OmniStoryCard } from "./strip/OmniStoryCard"
 import { StoryCard } from "./strip/StoryCard"
 
-/** Brings the player along, with its gestures and motion. */
+/** Loaded separately, with the player's gestures and animations. */
 const StorySheet = late(async () => (await import("./StorySheet")).StorySheet)
 
 const GAP = 8
@@ -31,10 +31,10 @@ const Placeholders = () => (
 
 const getId = ({ renderId }: HomeStoryItem) => renderId
 
-/** The home's row of stories; its first card tracks an event. */
+/** The home's row of stories. Its first card adds an entry to a tracker. */
 export const Stories = memo(({ style }: { style?: StyleProp<ViewStyle> }) => {
   const { data: stories, isLoading } = useStories()
-  // The sheet keeps the list that it was opened with.
+  // The sheet keeps the stories that it was opened with.
   const [opened, setOpened] = useState<{ stories: HomeStoryItem[]; index: number }>()
   const close = useCallback(() => setOpened(undefined), [])
   const latest = useRef(stories)

@@ -32,13 +32,13 @@ const getSlides = (story: HomeStoryItem, actions: SlideActions) => {
 }
 
 interface StorySheetProps {
-  /** They stay the same while the sheet is open. */
+  /** Must not change while the sheet is open. */
   stories: readonly HomeStoryItem[]
   visibleAtInitialIndex: number
   onClose: () => void
 }
 
-/** Plays the home's stories over the whole screen. */
+/** Plays the home's stories in full screen. */
 export const StorySheet = ({ stories, visibleAtInitialIndex, onClose }: StorySheetProps) => {
   const { addStoryToSeenIndices, flushSeenIndices } = useLogStories(stories.length)
   const close = () => {

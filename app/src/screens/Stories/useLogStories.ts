@@ -2,7 +2,7 @@ import { useState } from "react"
 
 import { logViewStory } from "@/analytics/contentEvents"
 
-/** Counts the stories that were seen, and tells their number once when the user leaves. */
+/** Counts the stories that were seen, and logs their number once when the user leaves. */
 export const useLogStories = (slideTotal: number, log = logViewStory) => {
   const [seen] = useState(() => new Set<number>())
   return {

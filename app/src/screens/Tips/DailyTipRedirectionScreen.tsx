@@ -8,7 +8,10 @@ import { useLocale } from "@/store/localeHooks"
 import { LoaderWithStatusComponent } from "../shared/LoaderWithStatusComponent"
 import { chooseTipOwner } from "./tips"
 
-/** Makes way for the tips of the pregnancy or the youngest child, or goes back when there are none. */
+/**
+ * Opens the tips for the pregnancy or the youngest child in its own place. Goes back if there are
+ * none.
+ */
 const DailyTipRedirectionScreen = () => {
   const { locale } = useLocale()
   const { data, isLoading } = useFamilyDailyTips()

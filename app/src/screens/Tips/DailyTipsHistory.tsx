@@ -51,7 +51,7 @@ const TipDetails = ({ birthday, isPregnancy, offset, ...place }: TipDetailsProps
 }
 
 export interface DailyTipsHistoryParams {
-  /** The child's, or the day on which a pregnancy is due. */
+  /** The child's birthday, or the due day of a pregnancy. */
   birthday: string
   isPregnancy: boolean
   tabsTArgs: HistoryTabArgs

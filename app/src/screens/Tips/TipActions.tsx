@@ -13,7 +13,7 @@ import { type DailyTipDetail, describeWeeklyTip, type WeeklyTipDetail } from "./
 interface TipActionsProps {
   type: ContentType
   tip: { id: number; title: string }
-  /** Key of the text that goes with the tip. */
+  /** The key of the text that is shared with the tip. */
   shareText: string
   onShared: (method: ShareAnswer) => void
 }

@@ -12,7 +12,7 @@ interface TipBandProps {
   children: ReactNode
 }
 
-/** The coloured band in which a tip begins. */
+/** The coloured area at the top of a tip. */
 export const TipBand = ({ title, source, color, children }: TipBandProps) => (
   <Stack color={color} padding={16} gap={16}>
     <Stack.Row align="center" justify="space-between">

@@ -23,7 +23,7 @@ interface TipTextProps {
   updatedAt?: string | number
 }
 
-/** All of a tip below its title. */
+/** Everything of a tip below its title. */
 export const TipText = ({ tip, updatedAt }: TipTextProps) => {
   const { t } = useTranslation()
   const { content, author, fromAuthor, recommendations = [], featureRecommendations = [] } = tip

@@ -6,7 +6,7 @@ import { useRedirection } from "@/navigation/useRedirection"
 
 import { LoaderWithStatusComponent } from "../shared/LoaderWithStatusComponent"
 
-/** Makes way for a child's activities, or goes back when there are none. */
+/** Opens a child's activities in its own place. Goes back if there are none. */
 const WeeklyTipRedirectionScreen = () => {
   const { data, isLoading } = useFamilyWeeklyTips()
   useRedirection(!isLoading, () => {

@@ -12,7 +12,7 @@ import type { Kid } from "@/domain/user"
 import type { Destination } from "@/navigation/destinations"
 import { toFertiTipHistory, toTipHistory, toWeeklyHistory } from "@/navigation/tipHistory"
 
-/** A tip of the moment, as the home shows it. */
+/** A current tip, as the home shows it. */
 export interface TipItem {
   key: string
   title: string
@@ -20,12 +20,11 @@ export interface TipItem {
   author?: ContentAuthor | null
   accent: AccentName
   isRead: boolean
-  /** For whom it is. */
+  /** The person that it is for. */
   label: string
-  /** The child that it is for. */
   child?: Kid
   destination: Destination
-  /** Of the user's cycle. */
+  /** Set for a tip about conceiving. */
   fertiTip?: FertiTip
 }
 
@@ -45,7 +44,7 @@ interface Sources {
   t: TFunction
 }
 
-/** The pregnancy's tip, the children's, then the one for the attempt to conceive. */
+/** The tips in order: for the pregnancy, the children, then conceiving. */
 export const getTipItems = ({ daily = [], weekly = [], fertiTip, seen, locale, t }: Sources) => {
   const describe = (type: ContentType, tip: Tip) => ({
     title: tip.title ?? "",

@@ -7,13 +7,16 @@ const FADE = 24
 
 interface Scene {
   scrollY: Animated.Value
-  /** Of the band with the title, the inset above it included. */
+  /** The height of the area with the title, including the inset above it. */
   headerHeight: number
   /** The inset. */
   top: number
 }
 
-/** The title returns in a bar, and the buttons stay in sight, once their band has left the screen. */
+/**
+ * Animated values that show the title in a bar, and keep the buttons visible, once the coloured
+ * area has scrolled away.
+ */
 export const getTipMotion = ({ scrollY, headerHeight, top }: Scene) => {
   const covered = headerHeight - TITLE_BAR - top
   const actionsTop = headerHeight - BUTTON - SPACE

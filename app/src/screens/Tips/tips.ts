@@ -11,7 +11,7 @@ export const describeWeeklyTip = ({ id, weekNumber, weeklyTipType }: WeeklyTipDe
   category: weeklyTipType?.label,
 })
 
-/** Whose tips come first: the pregnancy's, else the youngest child's. */
+/** The owner of the tips that open first: the pregnancy, or else the youngest child. */
 export const chooseTipOwner = (tips: readonly FamilyDailyTip[] = []) => {
   const owners = tips.map(entry =>
     entry.type === "dt-pregnancy"

@@ -10,11 +10,11 @@ interface AddItemProps {
   addButtonLabel: string
   inputLabel: string
   inputPlaceholder: string
-  /** Creates the item. When it fails, the form stays with what was typed. */
+  /** Creates the item. If it fails, the form stays open with the text. */
   onSubmit: (text: string) => Promise<unknown>
 }
 
-/** A button that opens a field for something new, right where it will stand. */
+/** A button that turns into a field for a new item. */
 export const AddItem = ({
   addButtonLabel,
   inputLabel,
@@ -46,7 +46,7 @@ export const AddItem = ({
   const submit = async () => {
     if (!title || isLoading) return
     setIsLoading(true)
-    // The failure has been told by then.
+    // The failure has been shown already.
     await onSubmit(title).then(close, () => {})
     setIsLoading(false)
   }

@@ -10,7 +10,7 @@ import { Text } from "@/design/Text"
 import { AddTodoTaskItem } from "./AddTodoTaskItem"
 import { Task } from "./Task"
 
-/** A list and how far it is; a press shows its tasks. */
+/** A list with its progress. A press shows its tasks. */
 export const CollapsibleList = ({ list }: { list: TodoList }) => {
   const { t } = useTranslation()
   const [isOpen, setIsOpen] = useState(false)

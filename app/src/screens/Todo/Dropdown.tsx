@@ -18,7 +18,7 @@ interface DropdownProps {
   onChange: (value: number) => void
 }
 
-/** Shows the choice; a press unfolds the others. */
+/** Shows the selected option. A press shows the others. */
 export const Dropdown = ({ label, options, selected, onChange }: DropdownProps) => {
   const [isOpen, setIsOpen] = useState(false)
   const chosen = options.find(({ value }) => value === selected)

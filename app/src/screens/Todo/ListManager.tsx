@@ -9,7 +9,7 @@ import { Text } from "@/design/Text"
 
 interface ListManagerProps {
   list: TodoList
-  /** What is being typed; absent while the list isn't edited. */
+  /** The text being typed; undefined while the list isn't edited. */
   title?: string
   isSaving: boolean
   /** Another list is being edited. */

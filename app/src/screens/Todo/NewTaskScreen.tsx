@@ -23,7 +23,7 @@ import { TASK_FAILURE } from "./AddTodoTaskItem"
 import { Dropdown } from "./Dropdown"
 import { getFirstReminderDay, toReminder } from "./reminders"
 
-/** The first list is chosen, and stays so when others come in front of it. */
+/** The selected list: the first one, until the user chooses another. */
 const useChosenList = (lists?: readonly TodoList[]) => {
   const [chosenId, choose] = useState<number>()
   if (lists && !lists.some(({ id }) => id === chosenId) && lists.at(0)?.id !== chosenId)
@@ -51,7 +51,7 @@ const NewTaskScreen = () => {
       void logAddTodoList()
       void logAddTodoTask({ reminder: !!data.reminder })
     } catch {
-      // The user has been told, and everything stays as it was typed.
+      // The failure has been shown, and the form keeps its values.
       return
     }
     void whenInFront(Promise.resolve()).then(() => goBack())

@@ -15,7 +15,7 @@ import { TaskCard } from "./TaskCard"
 
 const FAILURE = { meta: { failureMessage: "JOURNALING.TODO.SUGGESTIONS.ADD_ERROR" } }
 
-/** A ready-made list, to add to one's own. */
+/** A ready-made list that the user can add. */
 const SuggestionDetailScreen = () => {
   const { t } = useTranslation("translation", { keyPrefix: "JOURNALING.TODO.SUGGESTIONS" })
   const { top } = useSafeAreaInsets()
@@ -48,7 +48,7 @@ const SuggestionDetailScreen = () => {
         isLoading={isPending}
         disabled={!suggestion}
         style={{ marginTop: "auto" }}
-        // A failure has been told by the call itself.
+        // The request has shown its failure itself.
         onPress={() =>
           whenInFront(create({ title, todoTasks })).then(
             () => goBack(),

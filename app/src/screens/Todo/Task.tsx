@@ -9,7 +9,7 @@ import { Stack } from "@/design/Stack"
 import { getFirstReminderDay, toReminder } from "./reminders"
 import { TaskCard } from "./TaskCard"
 
-/** A task to tick, to be reminded of, or to delete. */
+/** A task, with buttons that tick it, set a reminder or delete it. */
 export const Task = memo(({ task }: { task: TodoTask }) => {
   const { t } = useTranslation()
   const { isDone, toggle } = useTickTask(task)

@@ -12,7 +12,7 @@ const TICK_SIZE = 24
 
 interface TaskCardProps extends Pick<TodoTask, "title" | "reminder"> {
   isDone?: boolean
-  /** Ticks the task. Without it the card only shows what a task would look like. */
+  /** Ticks the task. Without it the card is only an example. */
   onCardPress?: () => void
   onReminderPress?: () => void
 }

@@ -9,7 +9,7 @@ import { Suggestions } from "./Suggestions"
 
 const FOLDING = { marginBottom: 24, marginTop: { min: 8, max: 24 } }
 
-/** What is to do before the birth, and after it. */
+/** The family's to-do lists, and ready-made ones. */
 const TodoScreen = () => {
   const { t } = useTranslation("translation", { keyPrefix: "JOURNALING.TODO" })
   return (

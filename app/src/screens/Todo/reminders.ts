@@ -5,12 +5,12 @@ import { capitalize } from "@/domain/text"
 
 const MORNING = 9
 
-/** The instant that stands for a day on which the service reminds the user. */
+/** The instant that the service expects for a reminder on a day. */
 export const toReminder = (day: string) => localDate(day).hour(MORNING).toISOString()
 
 export const getTomorrow = () => getDayText(localDate().add(1, "day"))
 
-/** The first day on which there is still a morning to be reminded in. */
+/** The first day for a reminder: today only before the time at which they are sent. */
 export const getFirstReminderDay = () =>
   localDate().hour() < MORNING ? getDayText() : getTomorrow()
 

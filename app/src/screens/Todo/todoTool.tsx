@@ -20,7 +20,7 @@ import { formatDate } from "./reminders"
 
 const MOST_SHOWN = 3
 
-/** How many there are beyond those that the card shows. */
+/** Tells how many more there are than the card shows. */
 const More = ({ text, count }: { text: "MORE_TASKS" | "MORE_SUGGESTIONS"; count: number }) => {
   const { t } = useTranslation("translation", { keyPrefix: "TOOLS.HOME.WIDGETS.TODO" })
   if (count <= 0) return null
@@ -47,7 +47,7 @@ const Task = ({ task }: { task: TodoTask }) => {
 const Lists = ({ lists }: { lists: readonly TodoList[] }) => {
   const { t } = useTranslation("translation", { keyPrefix: "TOOLS.HOME.ACTIONS" })
   const [chosen, setChosen] = useState(0)
-  // A co-parent may have deleted lists.
+  // The co-parent may have deleted lists.
   const index = clamp(chosen, { min: 0, max: lists.length - 1 })
   const { title, todoTasks: tasks } = lists[index]
   const arrow = (step: -1 | 1) => ({
@@ -120,7 +120,7 @@ const Example = () => {
 
 interface Todo {
   lists: readonly TodoList[]
-  /** For who has no list yet. */
+  /** For users without a list. */
   suggestions: readonly TodoListSuggestion[]
 }
 

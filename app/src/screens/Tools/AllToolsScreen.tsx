@@ -12,7 +12,7 @@ import { ToolRows } from "./ToolRows"
 import { useOfferedTools } from "./useOfferedTools"
 import { useToolTabs } from "./useToolTabs"
 
-/** Every tool as a line, also those that the user has put away. */
+/** Lists every tool, including those that the user has dismissed. */
 const AllToolsScreen = () => {
   const { t } = useTranslation("translation", { keyPrefix: "TOOLS.ALL" })
   const { top } = useSafeAreaInsets()

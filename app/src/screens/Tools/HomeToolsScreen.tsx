@@ -39,14 +39,14 @@ const REFETCH_PAUSE = 1000
 
 const openAllTools = () => openTool(JOURNALING_STACK.JOURNALING_ALL_TOOLS_SCREEN)
 
-/** Reads the tools again when the tab or the app comes to the front, and for another child. */
+/** Loads the tools again when the tab or the app comes to the front, and for another child. */
 const useFreshTools = (childId?: number) => {
   const reading = useGetHomeTools()
   const client = useQueryClient()
   const refetch = useDebouncedCallback(
     () => {
       void reading.refetch({ cancelRefetch: false })
-      // The card of what is to do shares its lists with the screens behind it.
+      // The lists of the to-do card are shared with other screens.
       void client.invalidateQueries(
         { queryKey: TODO_LIST_QUERY_KEYS.list },
         { cancelRefetch: false },
@@ -161,7 +161,7 @@ const HomeTools = () => {
   )
 }
 
-/** The tools tab. Another family starts it afresh. */
+/** The tools tab. Its state is reset when the family changes. */
 const HomeToolsScreen = () => {
   const children = useSelectCurrentChildren()
   return <HomeTools key={children.map(({ id }) => id).join("-")} />

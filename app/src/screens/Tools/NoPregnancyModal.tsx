@@ -7,15 +7,15 @@ import { COMMON_SCREEN_STACK } from "@/navigation/routes"
 import type { Tool } from "@/navigation/toolRegistry"
 
 interface NoPregnancyModalProps {
-  /** What was asked for; the modal shows while there is something. */
+  /** The tool that the user wanted to open. The modal is shown while it is set. */
   tool?: Tool
   close: () => void
-  /** Whether the user can go on with an earlier pregnancy. */
+  /** Whether the user can continue with an earlier pregnancy. */
   previousPregnancy: boolean
   onPressSecondary?: () => void
 }
 
-/** Offers to add a pregnancy to a user who asks for its tools without having one. */
+/** Invites a user without a pregnancy to add one, to use a tool that needs it. */
 export const NoPregnancyModal = ({
   tool,
   close,

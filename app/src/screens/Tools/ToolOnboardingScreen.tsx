@@ -6,7 +6,7 @@ import { useSetHasOnboardedTool } from "@/store/slices/hasOnboardedTool"
 import { LifecycleFormRunner } from "../Forms/LifecycleFormRunner"
 import { useDisableBackButton } from "../shared/backButton"
 
-/** The questions before a tool's first use. Once they are answered, it never asks again. */
+/** The questions before the first use of a tool. They are only asked once. */
 const ToolOnboardingScreen = () => {
   const { tool, slug = "" } = useScreenParams(JOURNALING_STACK.TOOL_ONBOARDING)
   const markOnboarded = useSetHasOnboardedTool()

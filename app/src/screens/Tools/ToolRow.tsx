@@ -79,7 +79,7 @@ const ROWS = { child: RowForChild, pregnancy: RowForPregnancy }
 interface ToolRowProps {
   tool: Tool
   accent?: AccentName
-  /** For whom a child's tool opens; the first child when absent. */
+  /** The child that a tool opens for; the first one when absent. */
   childId?: number
 }
 

@@ -13,13 +13,13 @@ import { useDismissWidget } from "@/trackers/home/useDismissWidget"
 import { ToolRows } from "./ToolRows"
 
 interface ToolSectionsProps {
-  /** Never changes while the component stands. */
+  /** Must not change while the component is mounted. */
   tools: readonly Tool[]
   child?: Kid
   data: HomeTools
 }
 
-/** The tools in use as cards, those that were tried or never used as examples, the others as lines. */
+/** Shows tools in use as cards, unused ones as examples, and the others as lines. */
 export const ToolSections = ({ tools, child, data }: ToolSectionsProps) => {
   const { t } = useTranslation("translation", { keyPrefix: "TOOLS.HOME" })
   const dismissed = useAppSelector(state => state.dismissedWidget)
@@ -47,7 +47,7 @@ export const ToolSections = ({ tools, child, data }: ToolSectionsProps) => {
       {shown.length > 0 && (
         <Stack.Row wrap gap={16}>
           {shown.map(({ tool, element }) => (
-            // What a card holds is that child's.
+            // Resets the state of a card when the child changes.
             <Fragment key={`${tool.id} ${childKey}`}>{element}</Fragment>
           ))}
         </Stack.Row>

@@ -12,7 +12,7 @@ declare module "@/navigation/toolRegistry" {
   }
 }
 
-/** What the tools tab has read, for the child that is chosen there. */
+/** The data of the tools tab, for the selected child. */
 export interface ToolSource {
   child?: Kid
   lists: ToolLists
@@ -21,27 +21,30 @@ export interface ToolSource {
 }
 
 export interface ToolCard {
-  /** Called as a hook on every drawing of the tab. */
+  /** A hook, called each time the tab renders. */
   useCard: (source: ToolSource) => {
-    /** Whether it is in use: there is something recent to show. */
+    /** Whether the tool is in use, with something recent to show. */
     isActive: boolean
-    /** An unused tool shows an example, which `onDismiss` takes away. */
+    /**
+     * Renders the card. An unused tool gets `onDismiss`, and shows an example that can be
+     * dismissed.
+     */
     draw: (onDismiss?: () => void) => ReactElement
   }
 }
 
 export interface ToolCardProps<Data> {
   child?: Kid
-  /** Absent while the tool isn't in use: the card is an example. */
+  /** Undefined while the tool isn't in use: the card is then an example. */
   data?: Data
-  /** Given with an example, which the user can close. */
+  /** Set for an example, to dismiss it. */
   onDismiss?: () => void
 }
 
 interface Definition<Data> {
   /**
-   * A hook that gives what the card shows: undefined when there is nothing recent, null while a
-   * request of the tool's own is under way.
+   * A hook that returns the data of the card: undefined when there is nothing recent, null while a
+   * request of the tool is running.
    */
   useData: (source: ToolSource) => Data | null | undefined
   Card: ComponentType<ToolCardProps<Data>>

@@ -4,7 +4,7 @@ import type { IconName } from "@/design/Icon/Icon"
 import type { ToolTab } from "@/navigation/toolRegistry"
 import { useIsAfterLoss, useIsUserMale, useSelectCurrentChildren } from "@/store/slices/user"
 
-/** What the tools are sorted by, as this user reads it. */
+/** The tabs that sort the tools, for this user. */
 export const useToolTabs = (): { id: ToolTab; icon: IconName; label: string }[] => {
   const { t } = useTranslation("translation", { keyPrefix: "TOOLS.HOME.TABS" })
   const isMale = useIsUserMale()

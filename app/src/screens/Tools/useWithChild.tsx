@@ -3,7 +3,10 @@ import { useState } from "react"
 import type { Tool } from "@/navigation/toolRegistry"
 import { NoChildModal } from "@/trackers/child/NoChildModal"
 
-/** For what needs a child: who has none is offered to add one, in the alert that comes along. */
+/**
+ * Opens something that needs a child. Users without one are invited to add it, by the alert that is
+ * returned.
+ */
 export const useWithChild = <Child,>(tool: Tool, child: Child | undefined) => {
   const [isMissing, setIsMissing] = useState(false)
   return {

@@ -12,7 +12,7 @@ import { Ring } from "./Ring"
 import { WrapCard } from "./WrapCard"
 import type { WrapItem } from "./wrapItems"
 
-/** The recap's mark in the corner of the card. */
+/** The recap's symbol in the corner of the card. */
 const Chart = () => <Ring size={80} color={colorTokens.accent[useAccentColor()].tertiary} />
 
 const Bars = () => (

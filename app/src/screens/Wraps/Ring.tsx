@@ -7,7 +7,7 @@ const RADIUS = 30
 const LENGTH = 2 * Math.PI * RADIUS
 const ARC = 0.32
 
-/** A ring of three parts, the recap's mark. */
+/** A ring of three parts, the symbol of the recap. */
 export const Ring = ({ size, color }: { size: number; color: string }) => (
   <Svg viewBox="0 0 80 80" width={size} height={size}>
     {[0, 1, 2].map(index => (
@@ -29,7 +29,7 @@ export const Ring = ({ size, color }: { size: number; color: string }) => (
 const { black, opacity } = colorTokens.primitives
 const SIZE = 1.3 * DEVICE_CONSTANTS.WINDOW_WIDTH
 
-/** The same behind a slide, partly beyond its edge. */
+/** A large ring behind a slide, partly beyond its edge. */
 export const LargeRing = () => (
   <View aria-hidden style={{ position: "absolute", top: "22%", left: -0.45 * SIZE }}>
     <Ring size={SIZE} color={`${black}${opacity[10]}`} />

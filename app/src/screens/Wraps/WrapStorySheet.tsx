@@ -33,7 +33,7 @@ import { countStories, type WrapItem } from "./wrapItems"
 
 const SLIDE_MS = 7000
 
-/** As many as the item's `numberOfRelatedStories`. */
+/** The slides of a recap. Their number has to match `numberOfRelatedStories`. */
 const getStories = ({ renderId, content }: WrapItem, onClose: () => void) => {
   if (content.type === "empty-state")
     return [
@@ -87,9 +87,9 @@ interface WrapStorySheetProps {
   onClose: () => void
 }
 
-/** Plays the recap over the whole screen. */
+/** Plays the recap in full screen. */
 export const WrapStorySheet = ({ items, visibleAtInitialIndex, onClose }: WrapStorySheetProps) => {
-  // A newer answer doesn't change what is being told.
+  // Keeps the recap that it was opened with, even if a newer one is loaded.
   const [told] = useState(items)
   const { addStoryToSeenIndices, flushSeenIndices } = useLogStories(
     countStories(told),

@@ -10,7 +10,7 @@ import { useWraps } from "./useWraps"
 import { WrapCard } from "./WrapCard"
 import { getStoryStartIndexForCard } from "./wrapItems"
 
-/** Brings the player along, with its gestures and motion. */
+/** Loaded separately, with the player's gestures and animations. */
 const WrapStorySheet = late(async () => (await import("./WrapStorySheet")).WrapStorySheet)
 
 const MARGIN = 16
@@ -18,7 +18,7 @@ const WIDTH = DEVICE_CONSTANTS.WINDOW_WIDTH - 2 * MARGIN
 
 interface WrapsProps {
   style?: StyleProp<ViewStyle>
-  /** The story at which the sheet opens by itself. */
+  /** The story that opens automatically. */
   autoOpenAtIndex?: number
   onStoryClose?: () => void
 }

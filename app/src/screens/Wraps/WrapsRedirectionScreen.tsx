@@ -8,7 +8,9 @@ import { LoaderWithStatusComponent } from "../shared/LoaderWithStatusComponent"
 import { useWraps } from "./useWraps"
 import { getStoryStartIndex } from "./wrapItems"
 
-/** Makes way for the home, where the recap that a link names opens; or goes back without one. */
+/**
+ * Opens the home with the recap that a link names, in its own place. Goes back if there is none.
+ */
 const WrapsRedirectionScreen = () => {
   const { type } = useScreenParams(HOME_STACK.WRAPS_REDIRECTION_SCREEN)
   const { data, isLoading } = useWraps({ enabled: true })

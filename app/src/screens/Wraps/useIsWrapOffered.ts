@@ -1,11 +1,11 @@
 import { remoteConfig } from "@/store/slices/remoteConfig"
 import { usePregnancyAge } from "@/store/usePregnancyAge"
 
-/** The first weeks of amenorrhea lie before the pregnancy. */
+/** Earlier weeks of amenorrhea are before the pregnancy. */
 const FIRST_WEEK = 3
 
 export const checkPregnancyWrapEnabled = (amenorrheaWeeks = 0) =>
   amenorrheaWeeks >= FIRST_WEEK && remoteConfig().getValue("enablePregnancyWrap").asBoolean()
 
-/** Whether the home has a recap to offer, or will have one. */
+/** Whether the home shows a recap, or tells when there will be one. */
 export const useIsWrapOffered = () => checkPregnancyWrapEnabled(usePregnancyAge()?.amenorrheaWeeks)

@@ -10,7 +10,7 @@ import { toWrapItem, type WrapItem } from "./wrapItems"
 
 const NONE: WrapItem[] = []
 
-/** The recaps on offer. Whoever doesn't ask with `enabled` gets what is read already. */
+/** The recaps on offer. Without `enabled` only the cache is read. */
 export const useWraps = ({ enabled = false }: { enabled?: boolean } = {}) => {
   const pregnancy = useSelectCurrentPregnancy()
   const amenorrheaWeeks = usePregnancyAge()?.amenorrheaWeeks
@@ -18,7 +18,7 @@ export const useWraps = ({ enabled = false }: { enabled?: boolean } = {}) => {
   const { data: wrap, isLoading } = usePregnancyWrap({ enabled: enabled && isOffered })
   const data = useMemo(
     () =>
-      // Without an answer nobody knows whether there is a recap.
+      // Empty until the service has answered.
       isOffered && isPregnancy(pregnancy) && amenorrheaWeeks && wrap !== undefined
         ? [toWrapItem({ pregnancy, amenorrheaWeeks }, wrap)]
         : NONE,

@@ -11,13 +11,13 @@ export type WrapContent =
   | { type: "active"; wrap: PregnancyWrap; weekNumber: number }
   | { type: "empty-state"; weekNumber: number }
 
-/** A recap as the home offers it: a card, and its stories in the sheet. */
+/** A recap on the home: its card and its stories. */
 export interface WrapItem {
   renderId: string
   type: string
   target: { type: "pregnancy" }
   numberOfRelatedStories: number
-  /** Under which it is kept as seen. Without a recap, each week is a new one. */
+  /** The id under which the recap is stored as seen. Without a recap, it changes every week. */
   seenId: string | number
   content: WrapContent
 }
@@ -54,11 +54,11 @@ export const toWrapItem = (
 export const countStories = (items: readonly WrapItem[]) =>
   items.reduce((count, { numberOfRelatedStories }) => count + numberOfRelatedStories, 0)
 
-/** Where the stories of an item begin, counted over all items. */
+/** The index of an item's first story, counted over all items. */
 export const getStoryStartIndexForCard = (items: readonly WrapItem[], index: number) =>
   countStories(items.slice(0, index))
 
-/** The same for the first item of a type; nothing when there is none. */
+/** Like `getStoryStartIndexForCard`, for the first item of a type; undefined if there is none. */
 export const getStoryStartIndex = (items: readonly WrapItem[], type?: string) => {
   const index = items.findIndex(item => item.type === type)
   return index < 0 ? undefined : getStoryStartIndexForCard(items, index)

@@ -10,7 +10,7 @@ type CommentCardProps = CardProps & {
   author: { name: string; title?: string; picture?: ImageSource }
 }
 
-/** What somebody says of the app or of a programme. */
+/** A quote from a user of the app or a programme. */
 export const CommentCard = ({ content, author, ...cardProps }: CommentCardProps) => (
   <Card padding={16} gap={16} {...cardProps}>
     <Icon name="format_quote_fill" size={32} accent="lilac" color="accentPrimary" />

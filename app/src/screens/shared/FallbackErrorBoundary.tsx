@@ -17,7 +17,7 @@ const HOLD_MS = 2000
 const fade = (opacity: Animated.Value, toValue: number) =>
   Animated.timing(opacity, { toValue, duration: FADE_MS, useNativeDriver: NATIVE_DRIVER })
 
-/** The crash screen. It can rely on nothing but the texts and the safe area. */
+/** The crash screen. It must only use the texts and the safe area. */
 export const FallbackErrorBoundary = () => {
   const { t } = useTranslation()
   const { top, bottom } = useSafeAreaInsets()

@@ -10,7 +10,7 @@ export const FamilyCardUI = ({ style, ...props }: PressableProps) => (
     gap={8}
     padding={16}
     justify="space-between"
-    // The buttons that it holds lead there, too: screen readers and the keyboard reach those.
+    // Screen readers and the keyboard reach the buttons inside, which open the same.
     accessible={false}
     tabIndex={-1}
     accessibilityRole="none"

@@ -15,7 +15,7 @@ export const TEMPLATE_SIZE = DEVICE_CONSTANTS.WINDOW_WIDTH * 0.65
 
 interface ImageTemplateUIProps extends PropsWithChildren {
   image?: ImageSource
-  /** In place of an image. */
+  /** Shown instead of an image. */
   icon?: Pick<IconProps, "name" | "color">
   title?: string
   CTALabel?: string
@@ -24,7 +24,7 @@ interface ImageTemplateUIProps extends PropsWithChildren {
   onNext?: () => void
   secondaryButton?: ButtonProps
   showBack?: boolean
-  /** In place of going back. */
+  /** Called instead of going back. */
   onBackPress?: () => void
 }
 

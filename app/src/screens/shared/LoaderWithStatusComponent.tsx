@@ -15,17 +15,17 @@ interface LoaderWithStatusProps {
   isError?: boolean
   errorTitle?: string
   errorMessage?: string
-  /** What went wrong: a lost network is told as such. */
+  /** The error, to tell a lost network from other failures. */
   failure?: unknown
-  /** On the button that goes back. */
+  /** The label of the button that goes back. */
   errorCta?: string
   /** Tries again what has failed. */
   onRetry?: () => void
-  /** In place of going back: puts off what the screen is for. */
+  /** Postpones the screen's task. Called instead of going back. */
   onLeave?: () => void
 }
 
-/** Where nothing can be gone back to, such as in the onboarding, closing the alert tries again. */
+/** When there is no screen to go back to, as in the onboarding, closing the alert tries again. */
 const LoadingAlert = ({
   errorTitle,
   errorMessage,
@@ -58,7 +58,7 @@ const LoadingAlert = ({
   )
 }
 
-/** Fills a screen while it waits for its data, and tells when they don't come. */
+/** Fills a screen while its data load, and shows an alert if that fails. */
 export const LoaderWithStatusComponent = ({
   isLoading = true,
   isError = false,

@@ -16,7 +16,10 @@ const TIP_SCREENS: (string | undefined)[] = [
   COMMON_SCREEN_STACK.TIP_HISTORY_SCREEN,
 ]
 
-/** Among the tips for every pregnant user; in the explore tab only before the first child. */
+/**
+ * Whether to show the banner: for every pregnant user among the tips, but only before the first
+ * child in the explore tab.
+ */
 export const useDisplayPostBirthBanner = () => {
   const route = useRouteName()
   const isPregnant = useCheckIfPregnant()
@@ -61,7 +64,7 @@ interface PostBirthBannerProps {
   style?: StyleProp<ViewStyle>
 }
 
-/** Tells who is pregnant that the app goes on after the birth. */
+/** Tells pregnant users what the app offers after the birth. */
 export const PostBirthBanner = ({ isDisplayed = true, style }: PostBirthBannerProps) => {
   const { t } = useTranslation("translation", { keyPrefix: "BANNER.POST_BIRTH" })
   const ageLevels = useOrderedAgeLevels()

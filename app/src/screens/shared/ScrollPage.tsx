@@ -3,7 +3,10 @@ import { useSafeAreaInsets } from "react-native-safe-area-context"
 
 import { Stack } from "@/design/Stack"
 
-/** Fills the screen, and scrolls what is longer. `marginTop="auto"` takes a part of it to the end. */
+/**
+ * A full-screen page that scrolls if it is too long. Use `marginTop="auto"` to move a part to the
+ * end.
+ */
 export const ScrollPage = ({ children }: PropsWithChildren) => {
   const { top, bottom } = useSafeAreaInsets()
   return (

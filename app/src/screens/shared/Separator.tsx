@@ -5,7 +5,7 @@ import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
 import { colorTokens } from "@/design/tokens"
 
-/** Stands between two ways to do the same. */
+/** Separates two alternatives. */
 export const Separator = ({ style }: { style?: StyleProp<ViewStyle> }) => {
   const { t } = useTranslation()
   return (

@@ -2,7 +2,7 @@ import { getReadState, type Reading } from "@/design/Loaded"
 
 import { LoaderWithStatusComponent } from "./LoaderWithStatusComponent"
 
-/** Stands in for a screen until what it shows has been read. */
+/** Shown in place of a screen until its data are loaded. */
 export const UnreadScreen = ({ reading }: { reading: Reading }) => {
   const isLoading = getReadState(reading) === "loading"
   return (

@@ -4,7 +4,10 @@ import { useCallback, useEffect, useRef } from "react"
 import { onBackPress } from "@/platform/device/backControl"
 import { askBeforeLeaving } from "@/platform/page/leavePrompt"
 
-/** Answers the phone's back button while the screen is in front. True keeps it from going back. */
+/**
+ * Handles the phone's back button while the screen is in front. Return true to keep the app from
+ * going back.
+ */
 export const useOverrideBackButton = (handler: () => boolean) => {
   const latest = useRef(handler)
   latest.current = handler
@@ -15,5 +18,5 @@ const doNothing = () => true
 
 export const useDisableBackButton = () => useOverrideBackButton(doNothing)
 
-/** Has a browser ask before the page is left. */
+/** Makes a browser ask before the page is closed. */
 export const useWebBackPrompt = () => useEffect(askBeforeLeaving, [])

@@ -1,4 +1,7 @@
-/** Goes on once a sheet is gone: a screen that opens below it would lose the focus to it again. */
+/**
+ * Closes a sheet, then continues. A screen that opens earlier would lose the focus when the sheet
+ * closes.
+ */
 export const leaveSheet = (close: (() => void) | undefined, goOn: () => void) => {
   close?.()
   setTimeout(goOn)

@@ -1,4 +1,4 @@
-/** What every field for a first name has in common. */
+/** Props of inputs for a first name. */
 export const NAME_FIELD = {
   rules: { required: true },
   maxLength: 50,

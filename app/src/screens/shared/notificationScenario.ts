@@ -12,13 +12,13 @@ export interface NotificationPermissionFlow {
   screens?: NotificationPitch[]
 }
 
-/** These ask before an app may notify; older Android phones let every app. */
+/** Whether the system asks before an app may notify. Older Android versions don't. */
 export const HAS_QUESTION = DEVICE_CONSTANTS.IS_IOS || DEVICE_CONSTANTS.IS_ANDROID_13_OR_UPPER
 
 export const getNotificationPermissionScenario = (id: string) =>
   contentServer.httpGet<NotificationPermissionFlow>(path`/flows/${id}`)
 
-/** The pages that explain to a new user why the app would like to notify. */
+/** The pages that explain notifications to a new user. */
 export const useNotificationPermissionScenario = ({ enabled = true } = {}) => {
   const id = remoteConfig().getValue("notificationPermissionScenario").asString()
   return useAuthenticatedQuery({

@@ -20,7 +20,7 @@ const MATCHES: Record<string, (family: Family) => boolean> = {
 export const checkTherapyMatchPersona = ({ target = "" }: TherapyProgram, family: Family) =>
   MATCHES[target]?.(family) ?? false
 
-/** Finds the programmes that fit a family and that the user doesn't follow yet. */
+/** Finds programmes that suit the family and that the user doesn't follow yet. */
 export const useFindMatchingTherapies = (options?: { enabled?: boolean }) => {
   const { data: programs = [] } = useTherapyList(options)
   const followed = useSelectCurrentTherapies()

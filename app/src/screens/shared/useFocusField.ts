@@ -1,7 +1,7 @@
 import { useFocusEffect } from "@react-navigation/native"
 import { type RefObject, useCallback } from "react"
 
-/** The transition has ended by then, and the keyboard doesn't shake it. */
+/** In ms. Waits for the end of the transition, which the keyboard would disturb. */
 const DELAY = 700
 
 interface Focusable {
@@ -10,7 +10,7 @@ interface Focusable {
 
 type Fields<Key extends string> = Partial<Record<Key, Focusable | null>>
 
-/** Gives a screen's first field the keyboard, each time the screen comes to the front. */
+/** Focuses the first field each time the screen comes to the front. */
 export const useFocusField = <Key extends string = never>(
   ref: RefObject<(Focusable & Fields<NoInfer<Key>>) | null>,
   key?: Key,

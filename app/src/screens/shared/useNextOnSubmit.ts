@@ -4,7 +4,7 @@ import type { TextInput, TextInputProps } from "react-native"
 interface Chain {
   /** How many inputs the form has. */
   count: number
-  /** What the return key of the last one does. */
+  /** Called by the return key of the last input. */
   lastAction: () => void
   autoFocus?: boolean
 }
@@ -14,7 +14,10 @@ export type ChainedInput = Pick<
   "returnKeyType" | "submitBehavior" | "onSubmitEditing" | "autoFocus"
 > & { ref: (input: TextInput | null) => void }
 
-/** Leads the keyboard's return key through the inputs of a form: their properties, and the inputs. */
+/**
+ * Makes the keyboard's return key go to the next input of a form. Returns the inputs' props and
+ * refs.
+ */
 export const useNextOnSubmit = ({ count, lastAction, autoFocus = true }: Chain) => {
   const [inputs] = useState<(TextInput | null)[]>(() => Array(count).fill(null))
   return useMemo((): [ChainedInput[], (TextInput | null)[]] => {

@@ -25,7 +25,7 @@ const AppointmentReminders = late(
 
 const AudioOverlay = late(async () => (await import("@/content/audio/AudioOverlay")).AudioOverlay)
 
-/** What can come over any screen by itself, or remind the user later. */
+/** The alerts that can appear over any screen, and the reminders for later. */
 export const AppAlerts = () => {
   const isLogged = useAppSelector(({ auth }) => auth.isLogged)
   const hasTrack = useAppSelector(state => !!selectActiveTrack(state))

@@ -12,7 +12,7 @@ interface DmaConsentModalProps {
   onClose: () => void
 }
 
-/** Asks whether advertising data may be personalised and shared. Closing it is no answer. */
+/** Asks whether advertising data may be personalised and shared. Closing it gives no answer. */
 export const DmaConsentModal = ({ isVisible, onClose }: DmaConsentModalProps) => {
   const { t } = useTranslation("translation", { keyPrefix: "SETTINGS.DMA_CONSENT_MODAL" })
   const dispatch = useAppDispatch()

@@ -13,12 +13,12 @@ export const CAMPAIGN_FIELDS = [
   "ad_id",
 ] as const
 
-/** Named as the query parameters of the links that carry them. */
+/** Named like the query parameters in links. */
 export const AD_ATTRIBUTION_FIELDS = ["fbclid", "fbpid", ...CAMPAIGN_FIELDS] as const
 
 export type AdAttribution = Partial<Record<(typeof AD_ATTRIBUTION_FIELDS)[number], string>>
 
-/** What the analytics services are told about the user, by the trait's name. */
+/** The traits of the user that analytics services get, by name. */
 export type IdentificationTraits = Record<string, string | undefined>
 
 export interface AnalyticsState extends AdAttribution {
@@ -52,7 +52,7 @@ export const analyticsSlice = createSlice({
     ) => {
       for (const field of AD_ATTRIBUTION_FIELDS) state[field] = payload[field] ?? state[field]
     },
-    /** Changes nothing: a listener answers it. */
+    /** Changes no state: a listener reacts to it. */
     requestIdentification: (_, _action: PayloadAction<IdentificationTraits>) => {},
   },
   extraReducers: builder =>

@@ -3,9 +3,9 @@ import { createSlice, type PayloadAction } from "@reduxjs/toolkit"
 import { rehydrate } from "../persistence"
 import { resetAll } from "../resetAll"
 
-/** A recording as the player of the whole app knows it. */
+/** A recording for the app's audio player. */
 export interface AudioTrack {
-  /** Of a masterclass's episode; single recordings have none. */
+  /** The id of a masterclass's episode; single recordings have none. */
   id?: number
   masterclassId?: number
   url: string
@@ -26,7 +26,7 @@ export interface AudioProgress {
 
 interface Queue {
   tracks: AudioTrack[]
-  /** Of the active track. */
+  /** The place of the active track in the queue. */
   index: number
   position?: number
 }
@@ -60,7 +60,7 @@ const slice = createSlice({
   extraReducers: builder =>
     builder
       .addCase(resetAll, () => initialState)
-      // What played when the app ended waits at its place.
+      // What was playing when the app ended is restored as paused.
       .addCase(rehydrate, state => ({ ...state, status: "paused" })),
 })
 

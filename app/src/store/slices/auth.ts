@@ -7,7 +7,7 @@ import { resetAll } from "../resetAll"
 
 export interface AuthState {
   isLogged: boolean
-  /** The session lapsed: the signed-out screens open where the user confirms the sign-in. */
+  /** The session has lapsed: the signed-out screens ask the user to confirm the sign-in. */
   password: boolean
   /** The access token. It is kept in secure storage, apart from the rest. */
   token: string | null

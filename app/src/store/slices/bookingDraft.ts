@@ -6,7 +6,7 @@ export interface PaidIntent {
   categoryId: number
 }
 
-/** What every kind of consultation is booked with. */
+/** The fields of every kind of consultation. */
 export interface BookingDraft {
   categoryId: number
   childId: number
@@ -30,7 +30,7 @@ export const EMPTY_BOOKING: BookingDraft = {
   paidIntent: null,
 }
 
-/** A draft begins anew with each start of the app, unless it has been paid for. */
+/** Clears a draft at the start of the app, unless it has been paid for. */
 export const keepPaid = <Draft extends BookingDraft>(draft: Draft, initial: Draft) =>
   draft.paidIntent ? draft : initial
 

@@ -20,7 +20,10 @@ const initialState: ContractionTimerState = {
 
 const LONGEST_INTERRUPTION = 3_600_000
 
-/** Also after the app was closed meanwhile, unless that is too long ago to be of use. */
+/**
+ * Whether a contraction is being timed, also after a restart. One that began too long ago doesn't
+ * count.
+ */
 export const isBeingTimed = ({ start }: ContractionTimerState) =>
   start !== null && Math.abs(Date.now() - start) < LONGEST_INTERRUPTION
 
@@ -33,7 +36,7 @@ const slice = createSlice({
   name: "contractionTimer",
   initialState,
   reducers: {
-    /** Takes up the contraction that is being timed, or starts one. */
+    /** Continues the contraction that is being timed, or starts one. */
     open: state => (isBeingTimed(state) ? undefined : start()),
     play: ({ start, lastPaused }): ContractionTimerState => {
       const clock = Date.now()

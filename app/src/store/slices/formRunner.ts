@@ -2,7 +2,7 @@ import { createSlice, type PayloadAction } from "@reduxjs/toolkit"
 
 import { resetAll } from "../resetAll"
 
-/** What follows from an answered questionnaire. */
+/** An action that follows an answered questionnaire. */
 export interface FormAction {
   action: string
   arguments: Record<string, unknown> | null
@@ -23,16 +23,16 @@ export type FamilyStep =
   | "cycleSetUp"
   | "cycleAdded"
 
-/** How far the user has come in telling of her family. */
+/** How much of her family the user has entered. */
 export interface FamilyProgress {
   step: FamilyStep
   childCount?: "one" | "many" | "none"
-  /** Children saved on this way, the last of them by its id. */
+  /** The number of children saved so far. */
   declaredChildCount?: number
   lastChildId?: number
 }
 
-/** A screen of the onboarding that goes without questionnaires, with what was answered on it. */
+/** A screen of the onboarding without questionnaires, and its answers. */
 export interface FixedStep {
   screen: string
   params?: object
@@ -45,13 +45,13 @@ export interface CycleSetupProgress {
 }
 
 export interface FormRunnerState {
-  /** Handed to the questionnaires that follow. */
+  /** Passed to the questionnaires that follow. */
   externalData: Record<string, unknown>
   formAnswersIds: (number | string)[]
   startFlowSlug: string
   currentFormSlug: string
   currentFormActions?: FormAction[]
-  /** Belongs to the present actions, and goes with them. */
+  /** Removed together with the present actions. */
   familyProgress?: FamilyProgress
   fixedStep?: FixedStep
   cycleSetup?: CycleSetupProgress

@@ -24,7 +24,7 @@ export const PREGNANCY_WRAP_FLAGS = {
   pregnancyWrapIntroForm_es: "wrappedpregnancy-empty-state-es",
 }
 
-/** A key followed by "_" and a locale holds the value for that locale or language. */
+/** The default values. A key followed by "_" and a locale or language holds the value for it. */
 export const REMOTE_CONFIG_DEFAULTS: Record<string, ConfigDefault> = {
   onboardingScenario: "1",
   notificationPermissionScenario: "1",
@@ -87,9 +87,9 @@ const LOCALE_SUFFIXES = Object.values(UserLocale).map(locale => `_${locale.repla
 
 const wait = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds))
 
-/** A reader that gives each key the value of the store's present locale. */
+/** Creates a reader that gives the value of each key for the store's current locale. */
 export const remoteConfigWrapper = (service: Reader, store: LocaleStore): Reader => {
-  /** From the full locale to none: the order in which a key's variants win. */
+  /** The suffixes of a key's variants, from the full locale to none. The first match wins. */
   const getSuffixes = () => {
     const locale = store.getState().localization.locale.replace("-", "_")
     return [`_${locale}`, `_${locale.split("_")[0]}`, ""]
@@ -121,18 +121,18 @@ export const remoteConfigWrapper = (service: Reader, store: LocaleStore): Reader
 
 let reader: Reader = remoteConfigService
 
-/** The switches and settings now in force. Ask at each read: they follow the store's locale. */
+/** The current switches and settings. Call it for each read, as values depend on the locale. */
 export const remoteConfig = () => reader
 
 remoteConfigService.setDefaults(REMOTE_CONFIG_DEFAULTS)
 
-/** Every value at hand, without a request. */
+/** Makes the values that are known without a request available. */
 export const installRemoteConfig = async (store: LocaleStore) => {
   reader = remoteConfigWrapper(remoteConfigService, store)
   await remoteConfigService.restore().catch(captureException)
 }
 
-/** Resolves with whether newly fetched values are in force; never rejects. */
+/** Fetches the values; resolves with whether new ones are active. Never rejects. */
 export const getRemoteConfigValues = async (attempt = 0): Promise<boolean> => {
   try {
     return await remoteConfigService.fetchAndActivate()
@@ -148,7 +148,9 @@ export const getRemoteConfigValues = async (attempt = 0): Promise<boolean> => {
   }
 }
 
-/** Ends with the first fetch, or after two seconds with the values of an earlier one. */
+/**
+ * Resolves after the first fetch, or after two seconds, when the values of an earlier one are used.
+ */
 export const fetchRemoteConfig = async (): Promise<void> => {
   let hasNewValues = false
   const fetched = getRemoteConfigValues().then(isActivated => {

@@ -2,7 +2,7 @@ import { createSlice, type PayloadAction } from "@reduxjs/toolkit"
 
 import { resetAll } from "../resetAll"
 
-/** A sleep counts whole on its own day, or on each day with the hours that fall into it. */
+/** Whether a sleep counts for the day on which it began, or for each day with its hours there. */
 export const PREFERENCE_MODE = { DAY: "DAY", HOURS: "HOURS" } as const
 export type PreferenceMode = (typeof PREFERENCE_MODE)[keyof typeof PREFERENCE_MODE]
 

@@ -11,7 +11,7 @@ export interface StaffUser {
   description?: string
 }
 
-/** Under "staffUser-" and the professional's id. */
+/** The key is "staffUser-" and the professional's id. */
 export type StaffUserInfoState = Record<string, StaffUser>
 
 const initialState: StaffUserInfoState = {}

@@ -30,11 +30,11 @@ import type { RootState } from "../store"
 export interface UserState {
   data: AppUser
   isFetching: boolean
-  /** Whose session was opened last; `data` can already name somebody who is still signing in. */
+  /** The user of the last open session; `data` can already belong to somebody who is signing in. */
   sessionUserId?: AppUser["id"]
   /** When the same user's full record was last merged, in milliseconds since 1970. */
   lastRefresh?: number
-  /** What the user has told of herself and her account doesn't know yet. */
+  /** Profile answers that the account doesn't have yet. */
   unsentProfile?: Record<string, unknown>
 }
 
@@ -47,7 +47,7 @@ interface LoginData {
 
 const initialState: UserState = { data: {}, isFetching: false }
 
-// Weeks and months go on while the app is closed.
+// Weeks and months change while the app is closed.
 const bringUpToDate = (state: UserState) => {
   state.data = refreshPregnancies(state.data)
 }

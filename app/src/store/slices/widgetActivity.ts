@@ -7,7 +7,7 @@ import { resetAll } from "../resetAll"
 
 export const AppTarget = { Widget: "Widget" } as const
 
-/** The kinds of home-screen widgets that the app offers. */
+/** The kinds of home-screen widgets. */
 export const AppTargetGroup = {
   WidgetPregnancyProgression: "WidgetPregnancyProgression",
 } as const
@@ -40,7 +40,7 @@ export const widgetActivityActions = slice.actions
 /** Two widgets with the same text are one. */
 export const serializeWidgetInfo = ({ kind, family }: InstalledWidget) => `${kind}:${family}`
 
-/** For each kind whether one is installed, in the form of user properties. */
+/** Whether a widget of each kind is installed, as user properties for analytics. */
 export const getIOSWidgetsActivity = (widgets: InstalledWidget[]) =>
   Object.fromEntries(
     getKeys(AppTargetGroup)

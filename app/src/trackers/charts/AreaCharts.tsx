@@ -14,7 +14,7 @@ export const AreaCharts = ({ areas }: { areas: readonly Area[] }) => {
   const [xStart, xEnd] = xDomain
   const [yStart, yEnd] = yDomain
 
-  // Drawn once, for the full range: a zoom only stretches them, which takes no time.
+  // Drawn once for the full range: zooming only stretches the drawings, which is fast.
   const drawings = useMemo(
     () =>
       areas.map(({ data, color }, index) => {

@@ -17,7 +17,7 @@ const LABEL_DISTANCE = 4
 type BarComponentProps = Omit<BarPoint, keyof Point> & {
   left: number
   width: number
-  /** Where the bar stands or hangs, and where it ends. */
+  /** The values at both ends of the bar. */
   from: number
   to: number
   font?: ChartFont
@@ -64,7 +64,7 @@ type BarChartProps = {
   data: readonly BarPoint[]
   /** Width of a bar in the units of x. */
   barAmplitude?: number
-  /** Lets the bars grow when they first show. */
+  /** Makes the bars grow when they first appear. */
   withAnimation?: boolean
   animationDuration?: number
   font?: ChartFont

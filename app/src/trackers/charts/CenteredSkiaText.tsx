@@ -5,7 +5,7 @@ import { Text, type TextProps } from "@/platform/media/svg"
 /** A face and a size, as the text styles of the design system name them. */
 export type ChartFont = { fontFamily: string; fontSize: number }
 
-/** What of the given place touches the text: its upper edge, its middle or its baseline. */
+/** Which part of the text is placed at `y`: its upper edge, its middle or its baseline. */
 export type TextPosition = "top" | "middle" | "bottom"
 
 /** Height of digits and capital letters, as a share of the font size. */

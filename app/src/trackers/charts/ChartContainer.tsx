@@ -1,6 +1,6 @@
 import { ChartCanvas, type ChartProps, useChart } from "./ChartCanvas"
 
-/** A chart that stands still: its children are the marks, later ones on top. */
+/** A chart without zoom. Its children are the marks, later ones on top. */
 export const ChartContainer = ({ height, style, testID, children, ...domains }: ChartProps) => (
   <ChartCanvas {...useChart({ ...domains, height })} {...{ height, style, testID }}>
     {children}

@@ -5,13 +5,13 @@ import { useChartContext } from "./chartContext"
 export type LineLook = {
   color?: string
   strokeWidth?: number
-  /** Lengths drawn and left out. */
+  /** The lengths of dashes and gaps. */
   dashed?: readonly [number, number]
 }
 
 type ChartLineProps = LineLook & Required<Pick<LineProps, "x1" | "x2" | "y1" | "y2">>
 
-/** A straight line between two places of the canvas. */
+/** A straight line between two points of the canvas. */
 export const ChartLine = ({
   color = colorTokens.content.secondary,
   strokeWidth = 1,
@@ -23,7 +23,7 @@ export const ChartLine = ({
 
 type HorizontalLineProps = LineLook & { y: number; xMin?: number; xMax?: number }
 
-/** A line at a value of the data, across the plot area unless its ends are given. */
+/** A horizontal line at a value of the data, across the plot area unless its ends are given. */
 export const HorizontalLine = ({ y, xMin, xMax, ...look }: HorizontalLineProps) => {
   const { xDisplayedDomain, xOnCanvas, yOnCanvas } = useChartContext()
   const height = yOnCanvas(y)
@@ -40,7 +40,7 @@ export const HorizontalLine = ({ y, xMin, xMax, ...look }: HorizontalLineProps) 
 
 type VerticalLineProps = LineLook & { x: number; yMin?: number; yMax?: number }
 
-/** A line at an x of the data, while that x is on show. */
+/** A vertical line at an x of the data, shown while that x is visible. */
 export const VerticalLine = ({ x, yMin, yMax, ...look }: VerticalLineProps) => {
   const { xDisplayedDomain, yDomain, xOnCanvas, yOnCanvas } = useChartContext()
   if (x < xDisplayedDomain[0] || x > xDisplayedDomain[1]) return null

@@ -11,7 +11,7 @@ type LineChartProps = {
   /** In the order in which the curve passes them. */
   data: readonly Point[]
   color: string
-  /** The curve grows from this opacity at its first point to full colour at its last. */
+  /** The curve's opacity at its first point; it rises to 1 at the last. */
   startOpacity?: number
   /** From 0, the smoothest curve, to 1, straight pieces. */
   tension?: number

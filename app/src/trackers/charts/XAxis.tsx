@@ -15,7 +15,7 @@ type XAxisProps = {
   color?: string
   font?: ChartFont
   lineProps?: LineLook
-  /** How many labels stand at most beside each other; with 0 the line stands alone. */
+  /** The highest number of labels; 0 shows only the line. */
   labelCount?: number
   /** Labels stand at multiples of it. */
   minStep?: number

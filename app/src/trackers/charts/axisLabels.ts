@@ -1,6 +1,6 @@
 import type { Range } from "@/domain/numbers"
 
-/** Sums of steps such as 0.1 leave a trace behind their last digit, which would show in a label. */
+/** Removes the rounding error of steps such as 0.1, which would show in labels. */
 const clean = (value: number) => Number(value.toFixed(10))
 
 const multiplesWithin = (min: number, max: number, step: number) => ({

@@ -13,11 +13,11 @@ export type ChartDomains = {
   /** The full x range, in the units of the data. */
   xDomain: Range
   yDomain: Range
-  /** The part of the x range on show; all of it when absent. */
+  /** The visible part of the x range; all of it when absent. */
   xDisplayedDomain?: Range
 }
 
-/** How the marks of one chart get from the data to the canvas. */
+/** Converts between the data of a chart and its canvas. */
 export type SkiaChartContext = Required<ChartDomains> & {
   canvas: Size
   /** The edges of the plot area on the canvas. */
@@ -53,7 +53,7 @@ export const createChartContext = ({
   }
 }
 
-/** The data place that a place on the canvas shows. */
+/** Converts a point of the canvas into one of the data. */
 export const pointInData = (
   { x, y }: Point,
   { plot, xDisplayedDomain, yDomain }: SkiaChartContext,
@@ -62,7 +62,7 @@ export const pointInData = (
   y: project(y, [plot.bottom, plot.top], yDomain),
 })
 
-/** Outside a chart, marks take their values as places on the canvas. */
+/** Used outside a chart: the values of marks are then points of the canvas. */
 export const defaultSkiaChartContext: SkiaChartContext = {
   ...createChartContext({
     xDomain: [0, 10],
@@ -77,7 +77,7 @@ export const ChartContext = createContext(defaultSkiaChartContext)
 
 export const useChartContext = () => useContext(ChartContext)
 
-/** The points that can be seen, with their places on the canvas. */
+/** The visible points, with their positions on the canvas. */
 export const useCanvasPoints = <Item extends Point>(data: readonly Item[]): Item[] => {
   const { xDisplayedDomain, xOnCanvas, yOnCanvas } = useChartContext()
   return useMemo(

@@ -7,7 +7,7 @@ export type Size = { width: number; height: number }
 export const project = (value: number, [start, end]: Range, [toStart, toEnd]: Range) =>
   toStart + ((value - start) / (end - start)) * (toEnd - toStart)
 
-/** Where the nearest of the points along x stands in its list; the earlier one at equal distance. */
+/** The index of the point that is nearest along x; the earlier one at equal distance. */
 export const nearestIndex = (points: readonly Point[], x: number) =>
   points.reduce(
     (nearest, point, index) =>
@@ -16,8 +16,8 @@ export const nearestIndex = (points: readonly Point[], x: number) =>
   )
 
 /**
- * What a curve needs to show the part of it between two x: the points there, one beyond each edge,
- * and one more that bends the curve at that point.
+ * The points that are needed to draw a curve between two x: those in between, and two more on each
+ * side, which shape the curve at the edges.
  */
 export const pointsAround = <Item extends Point>(points: readonly Item[], [start, end]: Range) => {
   const first = points.findIndex(({ x }, index) => Math.max(x, points[index + 1]?.x ?? x) >= start)
@@ -25,7 +25,7 @@ export const pointsAround = <Item extends Point>(points: readonly Item[], [start
   return first < 0 ? [] : points.slice(Math.max(first - 1, 0), last + 2)
 }
 
-/** Where points crowd into one column of the canvas, only the highest and the lowest can be seen. */
+/** Keeps only the highest and lowest of the points that share a column of the canvas. */
 export const thinOut = <Item extends Point>(points: readonly Item[]) => {
   const columns = new Map<number, { highest: Item; lowest: Item }>()
   for (const point of points) {
@@ -38,7 +38,7 @@ export const thinOut = <Item extends Point>(points: readonly Item[]) => {
   return points.filter(point => seen.has(point))
 }
 
-/** Long numbers would make up most of a path with thousands of points. */
+/** Shortens a number, as thousands of points would make a long path. */
 const short = (value: number) => Math.round(value * 100) / 100
 
 const at = ({ x, y }: Point) => `${short(x)},${short(y)}`
@@ -63,7 +63,7 @@ export const curvePath = (points: readonly Point[], tension = 0) => {
     .join("")
 }
 
-/** The space between a curve and a line under it. */
+/** The area between a curve and a line below it. */
 export const areaPath = (points: readonly Point[], bottom: number, tension?: number) =>
   points.length ? `${curvePath(points, tension)}V${short(bottom)}H${short(points[0].x)}Z` : ""
 
@@ -73,7 +73,7 @@ export const dotsPath = (points: readonly Point[]) =>
 
 type BarShape = { left: number; width: number; from: number; to: number; radius: number }
 
-/** A bar that stands or hangs on `from`, with round corners at its free end. */
+/** A bar that starts at `from`, with round corners at its other end. */
 export const barPath = ({ left, width, from, to, radius }: BarShape) => {
   const corner = Math.min(radius, width / 2, Math.abs(to - from))
   const inwards = to < from ? corner : -corner

@@ -10,7 +10,7 @@ interface DatedValue {
   value: number
 }
 
-/** Weeks or calendar months between a start and the dates of measures; -1 before the start. */
+/** The number of weeks or months from a start to each measure; -1 before the start. */
 export const getDataOnScale = (
   measures: readonly DatedValue[],
   start: DateInput,
@@ -39,7 +39,7 @@ export const getChartStartDate = (date: DateInput, amount: number, unit: `${Scal
 
 interface ChartSpace {
   height: number
-  /** Points of the height that stay free above and below the data. */
+  /** The height, in points, that stays free above and below the data. */
   reserved: number
   withZero?: boolean
 }

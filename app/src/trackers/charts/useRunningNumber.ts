@@ -3,14 +3,14 @@ import { Animated, Easing } from "react-native"
 import { useAnimatedValue } from "@/platform/device/motion"
 
 type Run = {
-  /** Without it the number is at its target at once. */
+  /** When false, the number is at its target at once. */
   isAnimated: boolean
   duration: number
   delay?: number
   easing?: (share: number) => number
 }
 
-/** A number that runs from 0 to its target, and on from there when the target changes. */
+/** A number that counts up from 0 to its target, and continues when the target changes. */
 export const useRunningNumber = (
   target: number,
   { isAnimated, duration, delay = 0, easing = Easing.inOut(Easing.ease) }: Run,

@@ -1,7 +1,7 @@
 import { useMemo, useRef } from "react"
 import type { GestureResponderEvent, GestureResponderHandlers } from "react-native"
 
-/** A finger that moves further scrolls or drags. */
+/** In points. A finger that moves further is scrolling or dragging. */
 const TAP_DISTANCE = 16
 
 type Place = { x: number; y: number }
@@ -10,7 +10,7 @@ type TouchGesture = {
   /** Called with the place in the view where the finger was lifted. */
   onTouch?: (place: Place) => void
   onStart?: (place: Place) => void
-  /** Called when the touch is over, or is no tap any more. */
+  /** Called when the touch has ended, or is no longer a tap. */
   onEnd?: () => void
 }
 
@@ -20,8 +20,8 @@ const placeOf = ({ nativeEvent }: GestureResponderEvent): Place => ({
 })
 
 /**
- * Handlers of a view that answers taps and leaves every other movement to what lies around it. The
- * view needs `pointerEvents: "box-only"`, so that places count from its own corner.
+ * Touch handlers for a view that reacts to taps and leaves other gestures to its surroundings. The
+ * view needs `pointerEvents: "box-only"`, so that positions count from its own corner.
  */
 export const useTouchGesture = (gesture: TouchGesture): GestureResponderHandlers => {
   const latest = useRef(gesture)

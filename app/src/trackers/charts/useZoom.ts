@@ -8,7 +8,7 @@ import { project } from "./geometry"
 import { listenToWheel } from "./wheel"
 import { pannedRange, zoomedRange } from "./zoomRange"
 
-/** The part of the full range on show. */
+/** The visible part of the full range. */
 export const useDisplayedDomain = (xDomain: Range) => {
   const [full, setFull] = useState(xDomain)
   const [displayed, setDisplayed] = useState(xDomain)
@@ -19,10 +19,13 @@ export const useDisplayedDomain = (xDomain: Range) => {
   return [displayed, setDisplayed] as const
 }
 
-/** What a gesture began with: every movement is computed from there, so that no errors add up. */
+/**
+ * The state at the start of a gesture. All movements are computed from it, so that errors don't add
+ * up.
+ */
 type Start = { range: Range; pinch?: { distance: number; focus: number } }
 
-/** Two fingers (or the wheel) look closer, one finger moves what is shown; a tap stays a tap. */
+/** Zooms with two fingers or the mouse wheel, moves with one finger, and reports taps. */
 export const useZoom = (
   { xDomain, xDisplayedDomain, plot }: SkiaChartContext,
   onChange: (range: Range) => void,

@@ -3,7 +3,7 @@ import type { View } from "react-native"
 export type WheelTurn = {
   /** Distance of the pointer from the left edge of the view. */
   x: number
-  /** Above 1 when the wheel asks to look closer. */
+  /** Above 1 to zoom in. */
   scale: number
   /** Sideways movement in points. */
   distance: number

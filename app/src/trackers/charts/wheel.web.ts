@@ -1,6 +1,8 @@
 import type { listenToWheel as ListenToWheel } from "./wheel"
 
-/** The wheel alone scrolls the page; with Ctrl, or as a pinch on a touchpad, it zooms. */
+/**
+ * Zooms with Ctrl and the wheel, or with a pinch on a touchpad. The wheel alone scrolls the page.
+ */
 export const listenToWheel: typeof ListenToWheel = (view, onTurn) => {
   if (!(view instanceof HTMLElement)) return undefined
   const handleWheel = (event: WheelEvent) => {
@@ -13,7 +15,7 @@ export const listenToWheel: typeof ListenToWheel = (view, onTurn) => {
       distance: isZoom ? 0 : event.deltaX,
     })
   }
-  // React listens without the right to stop the page from scrolling or zooming itself.
+  // React's own listeners can't stop the page from scrolling or zooming.
   view.addEventListener("wheel", handleWheel, { passive: false })
   return () => view.removeEventListener("wheel", handleWheel)
 }

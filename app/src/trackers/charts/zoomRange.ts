@@ -1,14 +1,14 @@
 import { clamp, type Range } from "@/domain/numbers"
 
-/** A range as wide as the first, moved by a distance and held inside the full one. */
+/** Moves a range by a distance, but not out of the full one. */
 export const pannedRange = ([start, end]: Range, distance: number, full: Range): Range => {
   const shift = clamp(distance, { min: full[0] - start, max: full[1] - end })
   return [Math.max(start + shift, full[0]), Math.min(end + shift, full[1])]
 }
 
 /**
- * A range `scale` times narrower than the first, around the place at `focus` (0 at its start, 1 at
- * its end); each end stays inside the full range by itself. None when that leaves nothing to show.
+ * Makes a range `scale` times narrower around the point at `focus` (0 at its start, 1 at its end),
+ * but not beyond the full range. Undefined when nothing would be left to show.
  */
 export const zoomedRange = (
   range: Range,

@@ -9,12 +9,12 @@ import { useSelectCurrentChildren } from "@/store/slices/user"
 export const useCheckIfHasKid = () => useSelectCurrentChildren().length > 0
 
 interface NoChildModalProps {
-  /** What was asked for; the modal shows while there is something. */
+  /** The tool that the user wanted to open. The modal is shown while it is set. */
   tool?: Tool
   close: () => void
 }
 
-/** Offers to add a child to a user who asks for a child's tool without having one. */
+/** Invites a user without children to add one, to use a tool that needs it. */
 export const NoChildModal = ({ tool, close }: NoChildModalProps) => {
   const { t } = useTranslation("translation", { keyPrefix: "JOURNALING.MODAL.NO_CHILD" })
   if (!tool) return null

@@ -17,9 +17,9 @@ export interface ScreenChild {
 }
 
 interface Options {
-  /** The screen stays as it is when another child is chosen. */
+  /** Keeps the screen's state when another child is chosen. */
   isOneForAll?: boolean
-  /** Finds the child where the route doesn't name it. */
+  /** Finds the child when the route has no `childId`. */
   useChildId?: () => number | undefined
 }
 
@@ -30,7 +30,7 @@ const leave = () => {
   else openTool(JOURNALING_STACK.JOURNALING_SCREEN)
 }
 
-/** A screen about a child. A user without children is offered to add one in its place. */
+/** Creates a screen about a child. Users without children are invited to add one instead. */
 export const createChildScreen =
   (
     tool: Tool,

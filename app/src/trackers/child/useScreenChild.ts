@@ -4,9 +4,9 @@ import type { Kid } from "@/domain/user"
 import { useSelectCurrentChildren } from "@/store/slices/user"
 
 /**
- * The child that a screen is about: the one its parameters name, else the first. Found once, so
- * that title, limits and what is saved agree; nothing for a user without children. A screen that is
- * open can be asked for another child, by a notification for example: `params` are new then.
+ * Returns the child that a screen is about: the one in its parameters, or else the first. Undefined
+ * for a user without children. Pass the route's `params`, which are new when the open screen is
+ * asked for another child, for example by a notification.
  */
 export const useScreenChild = (childId?: number, params?: object) => {
   const childList = useSelectCurrentChildren()
@@ -20,7 +20,7 @@ export const useScreenChild = (childId?: number, params?: object) => {
   }, [params])
   const child = chosen ?? childList.at(0)
   return {
-    /** With what has been changed about the child since. */
+    /** Includes later changes of the child. */
     child: childList.find(({ id }) => id === child?.id) ?? child,
     childList,
     selectChild,

@@ -11,7 +11,7 @@ const CONFLICTS = {
   sleep: { texts: "SLEEP", screen: JOURNALING_STACK.CHILD_FEED_SCREEN },
 }
 
-/** Sends the user to the chronometer that runs. */
+/** Leads to the chronometer that is running. */
 export const ChronoConflictAlert = ({
   isVisible,
   onClose,

@@ -13,7 +13,7 @@ const RunningTime = ({ childId, useSeconds, ...props }: ChronometerTextProps) =>
   <Text {...props}>{formatSeconds(useSeconds(childId))}</Text>
 )
 
-/** The time of a chronometer in progress. Behind another screen nothing ticks. */
+/** The time of a running chronometer. Doesn't tick while another screen covers it. */
 export const ChronometerText = ({ childId, useSeconds, ...props }: ChronometerTextProps) => {
   const look = { font: "bodyMdBold", tabularNums: true, ...props } as const
   return useScreenFocus() ? (

@@ -19,7 +19,10 @@ export const useIsRunningBreastfeed = (childId: number) =>
 export const useHasCurrentBreastfeed = (childId: number) =>
   useAppSelector(state => selectHasCurrentBreastfeed(state, childId))
 
-/** Only one breast is timed at a time: a press on the other one switches over. */
+/**
+ * Starts or pauses a breast's chronometer. Only one runs at a time, so starting one pauses the
+ * other.
+ */
 export const useHandlePlayPauseBreastfeed = (childId: number) => {
   const store = useAppStore()
   return useCallback(

@@ -4,14 +4,14 @@ import { useIsRunningBreastfeed } from "./useBreastfeedTimer"
 import { useIsRunningSleep } from "./useSleepTimer"
 
 export interface ChronoConflict {
-  /** The kind of the chronometer that is to start. */
+  /** The kind of chronometer that is being started. */
   type: "breastfeed" | "sleep"
   childId: number
 }
 
 /**
- * A child doesn't drink and sleep at once: before a chronometer starts or resumes, the screen shows
- * `ChronoConflictAlert` if the other kind runs. Pausing is always possible.
+ * Keeps a child from being fed and asleep at once. Call it before a chronometer starts or resumes:
+ * if the other kind is running, the screen shows `ChronoConflictAlert`.
  */
 export const useChronoConflictAlert = ({ type, childId }: ChronoConflict) => {
   const isDrinking = useIsRunningBreastfeed(childId)

@@ -10,11 +10,11 @@ interface StoredChronometer {
   isRunning: boolean | null
 }
 
-/** Reads a stored chronometer and, while it runs, brings its time up to the clock with `tick`. */
+/** Reads a stored chronometer and calls `tick` while it runs, which updates its time. */
 export const useChronometer = (stored: StoredChronometer | undefined, tick: () => void) => {
   const isRunning = !!stored?.isRunning
 
-  // The first tick comes before the first picture: the app may have been closed for hours.
+  // Ticks before the first paint, as the app may have been closed for hours.
   useLayoutEffect(() => {
     if (!isRunning) return
     tick()

@@ -14,15 +14,17 @@ import { captureException } from "@/platform/vendors/crashReporting"
 import { useAppSelector, useAppStore } from "@/store/hooks"
 import type { AppStore, RootState } from "@/store/store"
 
-/** The ongoing notification of one kind of chronometer. */
+/** The notification that shows a running chronometer of one kind. */
 export interface TrackerTimerNotification {
-  /** Tells the app which screen a press opens. */
+  /** The notification's subtype, which decides the screen that a press opens. */
   subtype: string
-  /** Begins the ids of its channels and of its press. */
+  /** Prefix of the ids of its channels and presses. */
   name: string
-  /** Where its NAME and TITLE stand. */
+  /** The key below which its texts NAME and TITLE stand. */
   texts: string
-  /** From when a child's chronometer counts, in ms since 1970; nothing unless it runs. */
+  /**
+   * The time, in ms since 1970, from which a child's chronometer counts; undefined unless it runs.
+   */
   getStart: (state: RootState, childId: number) => number | undefined
 }
 
@@ -58,14 +60,14 @@ export const sendTimerNotification = async (
   })
 }
 
-/** Leaves one notification for each running chronometer, and none for the others. */
+/** Shows a notification for each running chronometer and removes all others. */
 const reconcile = async (kind: TrackerTimerNotification, store: AppStore, t: TFunction) => {
   const state = store.getState()
   const missing = getStarts(kind, state)
   for (const { id, data } of await getShownNotifications()) {
     if (data.type !== JOURNALING_NOTIFICATIONS_TYPE || data.subtype !== kind.subtype) continue
     const childId = String(data.childId)
-    // A switch between two sides takes a moment; a chronometer started anew differs by more.
+    // Switching sides takes a moment; a new start differs by more.
     if (Math.abs(missing[childId] - Number(data.startTime)) < PAUSE) delete missing[childId]
     else await cancelNotification(id)
   }
@@ -76,7 +78,7 @@ const reconcile = async (kind: TrackerTimerNotification, store: AppStore, t: TFu
 const waiting: Record<string, ReturnType<typeof setTimeout>> = {}
 let lastRun: Promise<unknown> = Promise.resolve()
 
-/** One run after the other: two at once would show two notifications for one child. */
+/** Runs one after the other, as two at once would show two notifications for a child. */
 const schedule = (kind: TrackerTimerNotification, store: AppStore, t: TFunction) => {
   clearTimeout(waiting[kind.subtype])
   waiting[kind.subtype] = setTimeout(() => {
@@ -84,18 +86,18 @@ const schedule = (kind: TrackerTimerNotification, store: AppStore, t: TFunction)
   }, PAUSE)
 }
 
-/** Keeps the notifications in step with the chronometers while its screen is open. */
+/** Keeps the notifications up to date while the tracker's screen is open. */
 export const useTimerNotifications = (kind: TrackerTimerNotification) => {
   const { t } = useTranslation()
   const store = useAppStore()
-  // As a text it changes with a start or a pause, not with every tick.
+  // As text, so that it only changes with a start or a pause, not with every tick.
   const starts = useAppSelector(state => JSON.stringify(getStarts(kind, state)))
-  // The user may have wiped it away meanwhile.
+  // The user may have swiped the notification away meanwhile.
   const isInFront = useAppSelector(({ appState }) => appState.current === "active")
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a run reads the starts itself
   useEffect(() => {
-    // It also runs when the screen has closed meanwhile, as it does after a save.
+    // Runs even if the screen has closed meanwhile, as after a save.
     if (isInFront) schedule(kind, store, t)
   }, [kind, store, t, starts, isInFront])
 }

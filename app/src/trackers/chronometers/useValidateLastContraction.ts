@@ -5,7 +5,7 @@ import { lastContractionCreators } from "@/store/slices/lastContraction"
 
 const CHECK_INTERVAL = 60_000
 
-/** The contraction session that is still open; it closes by itself while a screen watches it. */
+/** Returns the contraction session that is still open, and closes it when its time is over. */
 export const useValidateLastContraction = () => {
   const dispatch = useAppDispatch()
   useEffect(() => {

@@ -6,7 +6,7 @@ import { Button } from "@/design/Button"
 import { EntryForm, type EntryFormProps } from "./EntryForm"
 import type { Saving } from "./useSaveEntry"
 
-/** A note that outlives the screen, as `useSavingComment` keeps it. */
+/** A note that is kept when the screen closes: see `useSavingComment`. */
 interface NoteDraft {
   content: string | null
   onSave: (content: string) => void
@@ -14,14 +14,14 @@ interface NoteDraft {
 }
 
 interface AddEntryFormProps<Entry> extends EntryFormProps {
-  /** When the entry took place, until the parent chooses another time: now when absent. */
+  /** The initial date of the entry: now when absent. */
   date?: number | string
-  /** Without it the note goes with the screen. */
+  /** Without it the note is lost when the screen closes. */
   note?: NoteDraft
-  /** Completes what every entry holds, as it is sent, with the tracker's own fields. */
+  /** Adds the tracker's own fields to those that every entry has. */
   getEntry: (common: { childId: number; date: string; comment: string | null }) => Entry
   saving: Saving<Entry>
-  /** Offered by the onboarding only. */
+  /** Only set in the onboarding. */
   onSkip?: () => void
 }
 
@@ -30,7 +30,7 @@ const useNote = (): NoteDraft => {
   return { content, onSave, reset: () => onSave("") }
 }
 
-/** Takes a new entry, inside an `EntryScreen`. */
+/** The form for a new entry. Use it inside an `EntryScreen`. */
 export const AddEntryForm = <const Entry,>({
   date: proposedDate,
   note: draft,

@@ -4,13 +4,13 @@ import { AlertModal } from "@/design/overlays/AlertModal"
 
 type ConfirmDateAlertProps = {
   isVisible: boolean
-  /** For a moment too far in the future to be saved. */
+  /** For a time too far in the future to be saved. */
   hideAcceptButton?: boolean
   onAcceptPress: () => void
   onDeclinePress: () => void
 }
 
-/** Asks before an entry of the future is saved; only its buttons leave it. */
+/** Asks before an entry with a future date is saved. Only its buttons close it. */
 export const ConfirmDateAlert = ({
   isVisible,
   hideAcceptButton = false,

@@ -13,13 +13,13 @@ import { type Saving, useSaveEntry, type WriteHook } from "./useSaveEntry"
 interface EditEntryFormProps<Entry extends object> extends EntryFormProps {
   /** The stored entry; one whose fields hold its times has no date. */
   entry: { id: RecordId; date?: number | string; comment?: string | null }
-  /** Completes the date and the note with the tracker's own fields. */
+  /** Adds the tracker's own fields to the date and the note. */
   getEntry: (common: { date: string; comment: string }) => Entry
   saving: Saving<Edited<Entry>>
   useDelete: WriteHook<RecordId>
   deleteLabel: string
   deleteButtonId?: string
-  /** Where the texts TITLE, DESCRIPTION, CTA1 and CTA2 of a question stand, if one is asked first. */
+  /** The key below which TITLE, DESCRIPTION, CTA1 and CTA2 stand, if a question is asked first. */
   deleteQuestion?: string
 }
 
@@ -62,7 +62,7 @@ export const EditEntryForm = <const Entry extends object>({
           <Button
             size="lg"
             variant="ghost"
-            // Scrolled to its end, the page still keeps it away from the button that saves.
+            // Keeps it away from the save button when the page is scrolled to its end.
             marginBottom={48}
             label={deleteLabel}
             testID={deleteButtonId}

@@ -6,9 +6,9 @@ import type { Kid } from "@/domain/user"
 import { DateTimePicker } from "./DateTimePicker"
 
 type EntryDatePickerProps = Omit<ComponentProps<typeof DateTimePicker>, "maximumDate"> & {
-  /** The birth is the earliest date, unless the screen names another. */
+  /** Its birth is the earliest date, unless another is given. */
   child: Kid
-  /** A new entry can lie a little ahead; a stored one stays in the past. */
+  /** A new entry can lie a little in the future; a stored one can't. */
   isNew?: boolean
 }
 

@@ -12,29 +12,26 @@ const nothing = () => {}
 const Saving = createContext({ pressSave: nothing, saveAtOnce: nothing })
 
 /**
- * Saves the form around the caller: as a press on its button does, or without the question about a
- * date in the future, for the return key of a keyboard.
+ * Saves the surrounding form: `pressSave` does what its button does, `saveAtOnce` doesn't ask about
+ * a date in the future, for a keyboard's return key.
  */
 export const useEntryForm = () => useContext(Saving)
 
-/** What a tracker says of its form, whether it adds or edits. */
+/** The tracker's part of a form that adds or edits an entry. */
 export interface EntryFormProps {
   child: Kid
   /** The tracker's own fields. */
   children: ReactNode
-  /**
-   * The end of the entry, when the fields hold its times themselves: it takes the place of the date
-   * in question, and no date is asked for.
-   */
+  /** The end of the entry, for forms whose own fields hold its times. No date is asked for then. */
   end?: Date
   /** The example in the empty note. */
   notePlaceholder: string
   saveLabel: string
   saveButtonId?: string
   canSave?: boolean
-  /** Asked before the entry is sent; it tells the user what is wrong. */
+  /** Called before the entry is sent. Returns false, after telling the user why, to stop it. */
   isPlausible?: () => boolean
-  /** How far ahead an entry can lie: 12 when absent. */
+  /** How many hours ahead an entry can lie: 12 when absent. */
   hoursAhead?: number
 }
 

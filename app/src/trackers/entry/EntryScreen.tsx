@@ -31,7 +31,9 @@ export const EntryScreen = ({ children, ...navBar }: EntryScreenProps) => {
   )
 }
 
-/** Buttons that stay at the bottom of the `EntryScreen` around them, wherever they are written. */
+/**
+ * Buttons at the bottom of the surrounding `EntryScreen`. They can be rendered anywhere inside it.
+ */
 export const EntryFooter = ({ children }: PropsWithChildren) => {
   const setButtons = useContext(FooterSlot)
   useLayoutEffect(() => setButtons(children), [setButtons, children])

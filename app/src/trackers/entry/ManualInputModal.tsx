@@ -9,7 +9,7 @@ interface ManualInputModalProps {
   onCancelPress: () => void
 }
 
-/** Asks before a time entered by hand takes the place of the timed one. */
+/** Asks before a time entered by hand replaces the timed one. */
 export const ManualInputModal = ({
   texts,
   isVisible,

@@ -14,13 +14,13 @@ export interface AddScreenProps {
   child: Kid
   /** Called once the entry is saved. */
   onSubmit: () => void
-  /** Given by the onboarding, where nothing can be timed and nothing lies behind the screen. */
+  /** Set in the onboarding, which offers no chronometer and no way back. */
   onSkip?: () => void
 }
 
-/** What the route of such a screen takes, besides the child. */
+/** The parameters of these screens besides the child. */
 export interface AddEntryParams {
-  /** Leads from the save to the tracker's home, not back. */
+  /** Opens the tracker's home after saving, instead of going back. */
   goBackToHomeTool?: boolean
 }
 
@@ -28,7 +28,10 @@ type AddRoute = {
   [Name in keyof RouteParams]: RouteParams[Name] extends AddEntryParams ? Name : never
 }[keyof RouteParams]
 
-/** A screen that adds an entry of a child. `Screen` also receives the route's other parameters. */
+/**
+ * Creates a screen that adds an entry of a child. `Screen` also receives the route's other
+ * parameters.
+ */
 export const createAddScreen = <Name extends AddRoute>(
   route: Name,
   tool: Tool,
@@ -43,7 +46,7 @@ export const createAddScreen = <Name extends AddRoute>(
   })
 }
 
-/** The same screen as a step of the onboarding: for the first child, to be filled in or skipped. */
+/** Turns such a screen into a step of the onboarding, for the first child. The user can skip it. */
 export const createOnboardingStep =
   <Params extends object>(Screen: ComponentType<AddScreenProps & Params>) =>
   ({ onNext, ...params }: { onNext: () => void } & Params) => {

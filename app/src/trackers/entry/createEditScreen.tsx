@@ -7,20 +7,20 @@ import { useScreenParams } from "@/navigation/useScreenParams"
 
 import { createChildScreen } from "../child/createChildScreen"
 
-/** The routes that are given an entry of a child as `measure`. */
+/** The routes with an entry of a child as their parameter `measure`. */
 type EditRoute = {
   [Name in keyof RouteParams]: RouteParams[Name] extends { measure: { childId: number } }
     ? Name
     : never
 }[keyof RouteParams]
 
-/** A screen that edits the entry which its route carries. `Screen` receives the route's parameters. */
+/** Creates a screen that edits the entry in its parameters. `Screen` receives them all. */
 export const createEditScreen = <Name extends EditRoute>(
   route: Name,
   tool: Tool,
   Screen: ComponentType<{ child: Kid } & RouteParams[Name]>,
 ) => {
-  // It is only drawn with an entry.
+  // It is only rendered with an entry.
   const Form = Screen as ComponentType<{ child: Kid }>
   return createChildScreen(
     tool,

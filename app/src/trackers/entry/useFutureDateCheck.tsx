@@ -5,8 +5,8 @@ import { ConfirmDateAlert } from "./ConfirmDateAlert"
 const HOUR = 3_600_000
 
 /**
- * Before an entry is saved: asks when its date lies in the future, and refuses one too far ahead.
- * The screen calls `checkDate` in place of `save`, and shows the alert.
+ * Checks the date of an entry before it is saved: asks the user if it lies in the future, and
+ * refuses it if it is too far ahead. Call `checkDate` instead of `save`, and render the alert.
  */
 export const useFutureDateCheck = (save: () => void, hoursAhead = 12) => {
   const [doubtfulDate, setDoubtfulDate] = useState<Date>()

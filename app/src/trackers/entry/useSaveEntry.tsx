@@ -11,7 +11,7 @@ import { usePopup } from "@/design/overlays/Popup"
 import { goBack } from "@/navigation/navigate"
 import { useAppStore } from "@/store/hooks"
 
-/** A hook that writes an entry; it tells a failure itself unless its `meta` says otherwise. */
+/** A hook that writes an entry. It reports failures itself unless its `meta` says otherwise. */
 export type WriteHook<Entry, Answer = unknown> = (options?: {
   meta?: MutationMeta
 }) => Pick<
@@ -20,35 +20,35 @@ export type WriteHook<Entry, Answer = unknown> = (options?: {
 >
 
 interface After<Answer> {
-  /** What belongs to the save: it also runs when the user has left the screen meanwhile. */
+  /** Called after saving, even if the user has left the screen meanwhile. */
   onSaved?: (answer: Answer) => void
-  /** Runs only while the screen is in front. */
+  /** Called after saving, but only while the screen is in front. */
   leave: (answer: Answer) => void
   /** Leaves a record that somebody else has deleted meanwhile: goes back when absent. */
   leaveGone?: () => void
   /**
-   * A tracker's own words for a failure, as keys: a dialog shows them, with a button if `cta` names
-   * it. Without them the general popup tells it.
+   * The keys of a tracker's own texts for a failure, which a dialog shows; `cta` adds a button.
+   * Without them the general popup reports it.
    */
   getFailure?: (error: unknown) => { title: string; description: string; cta?: string }
   /**
-   * Runs after a failure. Without `getFailure` it tells it, in place of the general popup, which a
-   * sheet would hide.
+   * Called after a failure. Without `getFailure` it has to tell the user, as a sheet would hide the
+   * general popup.
    */
   onFailed?: (error: unknown) => void
 }
 
 export interface Saving<Entry> {
-  /** `onOwnSaved` is what belongs to the save beside the screen's own `onSaved`. */
+  /** `onOwnSaved` is called together with the screen's `onSaved`. */
   save: (entry: Entry, onOwnSaved?: () => void) => Promise<void>
   isSaving: boolean
   failureAlert: ReactNode
 }
 
 /**
- * Saves, changes or deletes an entry and leaves the screen. It is sent once, however often `save` is
- * called. After a failure the screen stays as it is; an answer that comes after the user has signed
- * out changes nothing.
+ * Saves, changes or deletes an entry, then leaves the screen. Repeated calls of `save` send it only
+ * once. After a failure the screen stays as it is; an answer that arrives after signing out is
+ * ignored.
  */
 export const useSaveEntry = <Entry, Answer = unknown>(
   useWrite: WriteHook<Entry, Answer>,

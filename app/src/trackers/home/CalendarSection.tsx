@@ -27,7 +27,7 @@ interface CalendarSectionProps<Entry extends TrackerEntry> extends SectionProps<
   week: RefObject<string[] | undefined>
 }
 
-/** A tracker's week; a press on an entry shows it, a press beside one adds another. */
+/** A tracker's week. Pressing an entry shows it; pressing an empty hour adds one. */
 export const CalendarSection = <Entry extends TrackerEntry>({
   tracker,
   child,

@@ -10,12 +10,12 @@ import { useDebouncedPress } from "@/design/useDebouncedPress"
 interface EditLabelProps {
   style?: StyleProp<ViewStyle>
   title: string
-  /** What is set. */
+  /** The current value. */
   spanText: string
   onPress: () => void
 }
 
-/** A setting in one line, which leads to where it is changed. */
+/** A setting in one line. A press opens where it is changed. */
 export const EditLabel = ({ style, title, spanText, onPress }: EditLabelProps) => {
   const { t } = useTranslation()
   const handlePress = useDebouncedPress(onPress)

@@ -17,10 +17,10 @@ export type FilterCardProps = CardProps & {
   variant: keyof typeof ACCENTS
 }
 
-/** Divided by the letters of a word: the size at which it fits beside the picture. */
+/** The font size at which a word fits beside the picture is this divided by its length. */
 const WORD_SPACE = 180
 
-/** Browsers can't fit a text to its box, so that long words start out smaller. */
+/** Starts with a smaller size for long words, as browsers can't fit a text to its box. */
 const getFontSize = (title: string) =>
   Math.min(
     fontTokens.h4.fontSize,

@@ -4,7 +4,7 @@ import { IconButton, type IconButtonProps } from "@/design/IconButton"
 
 const MARGIN = 16
 
-/** Adds an entry; it lies over the lower right corner of its screen. */
+/** Adds an entry. Floats over the lower right corner of the screen. */
 export const FloatingButton = ({ style, ...props }: Omit<IconButtonProps, "name">) => {
   const { bottom } = useSafeAreaInsets()
   return (

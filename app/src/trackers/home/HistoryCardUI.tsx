@@ -14,7 +14,7 @@ import type { HistoryCardProps, TrackerEntry } from "../tracker"
 
 type HistoryCardUIProps<Entry> = HistoryCardProps<Entry> &
   MeasurePicture & {
-    /** When it took place, as text. */
+    /** The time of the entry, as text. */
     time: string
     /** The measure itself, at the right. */
     children?: ReactNode
@@ -22,7 +22,6 @@ type HistoryCardUIProps<Entry> = HistoryCardProps<Entry> &
     measureLabel?: string
   }
 
-/** One entry of a history. */
 export const HistoryCardUI = <Entry extends TrackerEntry>({
   day,
   measure,

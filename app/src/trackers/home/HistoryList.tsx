@@ -16,17 +16,17 @@ interface HistoryListProps<Item> {
   days: readonly DayGroup<Item>[]
   renderItem: (item: Item) => ReactElement
   getKey: (item: Item) => string | number
-  /** The query that the days were made of; older entries are loaded as the user scrolls. */
+  /** The query behind the days. Older entries are loaded as the user scrolls. */
   list: Reading & {
     hasNextPage?: boolean
     isFetchingNextPage?: boolean
     fetchNextPage?: () => unknown
   }
-  /** Stands in the place of a history that hasn't begun. */
+  /** Shown when there are no entries. */
   emptyText?: string
 }
 
-/** The whole screen of a full history. */
+/** The screen with the full history of a tracker. */
 export const HistoryList = <Item,>({
   title,
   days,

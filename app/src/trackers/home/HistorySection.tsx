@@ -16,7 +16,7 @@ interface HistorySectionProps<Entry extends TrackerEntry> extends SectionProps<E
   onAdd: () => void
 }
 
-/** The latest days of a tracker, or an invitation to begin. */
+/** The latest days of a tracker, or an invitation to add the first entry. */
 export const HistorySection = <Entry extends TrackerEntry>({
   tracker,
   child,

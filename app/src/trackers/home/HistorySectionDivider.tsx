@@ -5,7 +5,7 @@ import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
 import { addUnit, type DateInput, getDayText, localDate } from "@/domain/dates"
 
-/** Days, the latest first, that a tracker's own screen lists of its history. */
+/** How many days of its history a tracker's home shows. */
 export const MAX_DISPLAYED_HISTORY_ITEMS = 3
 
 type HistorySectionDividerProps = { date: DateInput; style?: StyleProp<ViewStyle> }

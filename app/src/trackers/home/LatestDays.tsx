@@ -11,13 +11,13 @@ interface LatestDaysProps<Item> {
   title: string
   /** Newest first. */
   days: readonly DayGroup<Item>[]
-  /** Gives each item its key. */
+  /** Has to give each item a key. */
   renderItem: (item: Item) => ReactElement
   historyLabel: string
   openHistory: () => void
 }
 
-/** The latest days of a history, and the way to all of it. */
+/** The latest days of a history, and a link to all of it. */
 export const LatestDays = <Item,>({
   title,
   days,

@@ -15,7 +15,7 @@ type TrackerPageProps = PropsWithChildren<{
   info?: TrackerInfo
   /** At the right of the title, after the help button. */
   extraButtons?: ReactNode
-  /** What the device knows by itself: it also stands while the entries can't be read. */
+  /** Content that doesn't need the entries: it is shown even if they can't be loaded. */
   top?: ReactNode
   /** The entries that the page is about. */
   reading: Reading
@@ -26,7 +26,7 @@ type TrackerPageProps = PropsWithChildren<{
   }
 }>
 
-/** The frame of a tracker's home screen. Without a network, too, it leads to a new entry. */
+/** The frame of a tracker's home screen. Entries can also be added without a network. */
 export const TrackerPage = ({
   title,
   info,
@@ -61,7 +61,7 @@ export const TrackerPage = ({
         {top}
         <Loaded reading={reading}>{children}</Loaded>
       </Stack.Scroll>
-      {/* A new entry starts from the last one. */}
+      {/* Shown once loaded, as a new entry starts from the last one. */}
       {addButton && getReadState(reading) !== "loading" && <FloatingButton {...addButton} />}
     </>
   )

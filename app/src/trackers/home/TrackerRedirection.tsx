@@ -8,13 +8,13 @@ import { Text } from "@/design/Text"
 import { useRedirection } from "@/navigation/useRedirection"
 
 interface TrackerRedirectionProps {
-  /** The history that the next screen starts from has been loaded, or could not be. */
+  /** The history that the next screen needs has been loaded, or couldn't be. */
   isReady: boolean
   /** Replaces this screen by the next one. */
   redirect: () => void
 }
 
-/** Waits for a history, then makes way for the screen that adds to it. */
+/** Waits for a history, then opens the screen that adds to it in its own place. */
 export const TrackerRedirection = ({ isReady, redirect }: TrackerRedirectionProps) => {
   const { t } = useTranslation()
   const { top } = useSafeAreaInsets()

@@ -17,14 +17,14 @@ interface WeeklySectionProps {
   data: readonly GraphWeek[]
   captions: readonly GraphCaption[]
   chartKey?: string
-  /** What chooses the chart, above it. */
+  /** Controls above the chart that choose what it shows. */
   children?: ReactNode
-  /** The averages of a week, by its place in the data. */
+  /** The averages of a week, by its index in `data`. */
   getAverages: (weekIndex: number) => MeasureStat[]
   onDisplayEarlier: (date: DateValue) => void
 }
 
-/** The weeks of a tracker as charts, with the averages of the one on show. */
+/** The weeks of a tracker as charts, with the averages of the visible one. */
 export const WeeklySection = ({
   texts,
   data,
@@ -46,7 +46,7 @@ export const WeeklySection = ({
         startAnimation
         onDisplayedWeekChange={({ start }, index) => {
           setWeekIndex(index)
-          // The week before is there when the user comes to it.
+          // Loads one week more, so that it is there when the user swipes to it.
           onDisplayEarlier(addUnit(start, -7, "days"))
         }}
       />

@@ -8,7 +8,7 @@ import type { WeekCalendarEntry } from "./WeekCalendar/EntryBox"
 export interface EntryMark
   extends Pick<WeekCalendarEntry, "color" | "colors" | "commentIconColor"> {
   start: number
-  /** Null while the entry goes on. One without any length fills the half hour in which it lies. */
+  /** Null while the entry is in progress. One without a duration fills its half hour. */
   end?: number | null
 }
 
@@ -16,7 +16,7 @@ export interface CalendarMark extends WeekCalendarEntry {
   dataId: number
 }
 
-/** A mark and the tile that it stands in. */
+/** A mark and its tile. */
 type PlacedMark = CalendarMark & { day: string; hour: number }
 
 const MINUTE = 60_000
@@ -29,7 +29,7 @@ const getTile = (time: number) => ({ day: getDayText(time), hour: new Date(time)
 
 type Shares = Pick<WeekCalendarEntry, "topPercentage" | "bottomPercentage">
 
-/** The parts of a span in each hour that it touches, also beyond midnight. */
+/** Splits a span into the parts that lie in each hour, also beyond midnight. */
 const getSpan = (exactStart: number, exactEnd: number) => {
   const start = round(exactStart, STEP)
   const end = Math.max(start + STEP, round(exactEnd, STEP))
@@ -38,7 +38,7 @@ const getSpan = (exactStart: number, exactEnd: number) => {
   for (let hour = firstHour; hour < end; hour += HOUR) {
     const tile = getTile(hour)
     const before = parts.at(-1)
-    // The hour that comes twice when clocks go back has one tile.
+    // When clocks go back, the hour that comes twice has one tile.
     if (before?.hour === tile.hour) before.topPercentage = 0
     else
       parts.push({
@@ -72,7 +72,10 @@ const placeMark = (
   }))
 }
 
-/** An entry that hasn't changed is the same object as before, and a history has thousands of them. */
+/**
+ * The marks of entries, computed once for each: a history has thousands, and unchanged ones stay
+ * the same objects.
+ */
 const knownMarks = new WeakMap<TrackerEntry, PlacedMark[]>()
 
 /** The marks of a list by day and hour. */

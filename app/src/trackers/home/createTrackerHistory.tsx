@@ -6,7 +6,6 @@ import type { Tracker, TrackerEntry } from "../tracker"
 import { getHistoryData } from "./entryDays"
 import { HistoryList } from "./HistoryList"
 
-/** The screen with all entries of a child. */
 export const createTrackerHistory = <Entry extends TrackerEntry>(tracker: Tracker<Entry>) =>
   createChildScreen(tracker.tool, ({ child }) => {
     const { t } = useTranslation("translation", { keyPrefix: tracker.texts })

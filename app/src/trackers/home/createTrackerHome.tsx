@@ -18,9 +18,9 @@ import { TrackerPage } from "./TrackerPage"
 
 export interface SectionProps<Entry> {
   child: Kid
-  /** Newest first, as far back as the page has asked for. */
+  /** Newest first, as far back as the page has loaded them. */
   entries: readonly Entry[]
-  /** Asks for the entries back to a day. */
+  /** Loads the entries back to a day. */
   onDisplayEarlier: (date: DateValue) => void
 }
 
@@ -29,9 +29,9 @@ interface HomePage<Entry> {
   cover?: ImageSource
   recommendation: ContentRecommendationType
   addButtonId: string
-  /** Opens the screen that adds an entry, at a time if the parent has pressed one. */
+  /** Opens the screen that adds an entry, at a certain time if the parent has pressed one. */
   openAdd: (child: Kid, entries: readonly Entry[], date?: number) => void
-  /** What the child does now or did last. */
+  /** Shows what the child is doing now or did last. */
   Current?: ComponentType<SectionProps<Entry>>
   Summary?: ComponentType<SectionProps<Entry>>
   Statistics?: ComponentType<SectionProps<Entry>>

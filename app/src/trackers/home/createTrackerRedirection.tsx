@@ -6,7 +6,9 @@ import { replaceByTool } from "../openTool"
 import type { Tracker, TrackerEntry } from "../tracker"
 import { TrackerRedirection } from "./TrackerRedirection"
 
-/** A screen that reads a child's entries and makes way for the one that adds to them. */
+/**
+ * Creates a screen that loads a child's entries, then opens the one that adds to them in its place.
+ */
 export const createTrackerRedirection = <Entry extends TrackerEntry, Name extends ToolRoute>(
   { tool, useList }: Pick<Tracker<Entry>, "tool" | "useList">,
   addScreen: Name,

@@ -4,12 +4,14 @@ import { formatNumber } from "@/domain/numbers"
 import type { DayValue, WeekRange } from "../charts/WeeklyStatistics/graphWeek"
 import { getLastSevenDays } from "../chronometers/durations"
 
-/** What is counted of each day, by name. */
 type Totals = Record<string, number>
 
 export type DayOf<Counted> = Counted & { date: string }
 
-/** Gives what the entries of a day come to. An entry that counts for several days gives a list. */
+/**
+ * Creates a function that adds up the entries of a day. `count` returns a list for an entry that
+ * counts for several days.
+ */
 export const createDayTotals = <Entry extends { day: string }, Counted extends Totals>(
   entries: readonly Entry[],
   /** A day without any entry. */
@@ -43,13 +45,13 @@ export interface WeekOf<Counted> {
   wholeDays: DayOf<Counted>[]
 }
 
-/** The weeks from the current one back to the one of the oldest entry, also those without any. */
+/** The weeks from the current one back to that of the oldest entry, including empty ones. */
 export const getWeeklyTotals = <Counted extends Totals>(
   getTotals: (date: string) => DayOf<Counted>,
   { oldest = Date.now(), birthDay = "" }: { oldest?: number; birthDay?: string } = {},
 ) => {
   const today = getDayText()
-  // An entry that lies a little ahead can fall into the week to come.
+  // An entry a little in the future can lie in the next week.
   const first = localDate(Math.min(oldest, Date.now())).startOf("week")
   const weeks: WeekOf<Counted>[] = []
   for (let monday = localDate().startOf("week"); !monday.isBefore(first); ) {

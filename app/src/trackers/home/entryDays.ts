@@ -3,16 +3,17 @@ import { addUnit } from "@/domain/dates"
 import { getDurationLabel } from "../chronometers/durations"
 import type { Tracker, TrackerEntry } from "../tracker"
 
-/** The length of the day on which clocks go forward. */
+/** The day on which clocks go forward has only 23 hours. */
 const SHORTEST_DAY_MS = 23 * 3_600_000
 
 /**
- * How long before an entry the previous one took place, both in ms since 1970. Nothing when that
- * was the day before at the same hour, or earlier.
+ * The time between an entry and the previous one, both given in ms since 1970. Undefined if it is a
+ * day or longer.
  */
 export const getTimeSince = (time: number, previous?: number) => {
   if (previous === undefined) return undefined
-  // The calendar is slow to ask, and a history has thousands of entries.
+  // A quick check first: computing with the calendar is slow, and a history has thousands of
+  // entries.
   const isWithinDay =
     time - previous < SHORTEST_DAY_MS || previous > addUnit(time, -1, "days").valueOf()
   // Entries that overlap have a distance, too.
@@ -25,7 +26,7 @@ export interface DayGroup<Item> {
   data: Item[]
 }
 
-/** Groups entries by their day, in the order in which they come. */
+/** Groups entries by day, keeping their order. */
 export const groupByDay = <Entry extends { day: string }>(entries: readonly Entry[]) => {
   const groups = new Map<string, DayGroup<Entry>>()
   for (const entry of entries) {
@@ -39,11 +40,11 @@ export const groupByDay = <Entry extends { day: string }>(entries: readonly Entr
 export interface HistoryItem<Entry> {
   day: string
   measure: Entry
-  /** Since the entry before, when that wasn't long ago. */
+  /** The time since the previous entry, if it is shorter than a day. */
   timeSinceLatestMeasure?: string
 }
 
-/** A child's entries day by day, newest first. One that goes on isn't history yet. */
+/** A child's entries by day, newest first. Entries in progress are left out. */
 export const getHistoryData = <Entry extends TrackerEntry>(
   entries: readonly Entry[],
   { getTime, getEnd = getTime, getMark }: Pick<Tracker<Entry>, "getTime" | "getEnd" | "getMark">,

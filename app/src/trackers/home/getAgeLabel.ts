@@ -8,7 +8,7 @@ type AgeLabelOptions = {
   referenceDate?: DateInput
 }
 
-/** A child's age as people say it: "3 days", "2 weeks and 1 day", "1 year and 2 months". */
+/** Writes a child's age: "3 days", "2 weeks and 1 day", "1 year and 2 months". */
 export const getAgeLabel = ({ birthDay, t, referenceDate = Date.now() }: AgeLabelOptions) => {
   const reference = localDate(referenceDate)
   const birth = localDate(birthDay)

@@ -10,11 +10,11 @@ import {
 
 interface Dismissal {
   widget: string
-  /** Of the widgets that each child has. */
+  /** Set for widgets that each child has. */
   childId?: WidgetChildId
 }
 
-/** Takes a widget away for good. */
+/** Returns a function that removes a widget for good. */
 export const useDismissWidget = () => {
   const dispatch = useAppDispatch()
   return useCallback(

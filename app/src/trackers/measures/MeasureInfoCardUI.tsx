@@ -9,7 +9,7 @@ import { Text } from "@/design/Text"
 const PICTURE_SIZE = 40
 
 export type MeasurePicture = {
-  /** Wins over the pictogram. */
+  /** Shown instead of the pictogram. */
   image?: ImageSource
   pictogram?: PictogramProps
 }

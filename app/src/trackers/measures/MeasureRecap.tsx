@@ -28,12 +28,12 @@ interface MeasureRecapProps {
   unit: MetricUnit
   date: string
   delta?: string
-  /** What the day means: an age, or a week of the pregnancy. */
+  /** The age or the week of pregnancy on that day. */
   label?: string
   onPress: () => void
 }
 
-/** A measure in a history; pressed, it can be changed. */
+/** A measure in a history. A press lets the user change it. */
 export const MeasureRecap = ({ value, unit, date, delta, label, onPress }: MeasureRecapProps) => (
   <Card direction="row" align="center" gap={8} padding={16} role="button" onPress={onPress}>
     <Stack grow gap={4} style={{ flexShrink: 1 }}>

@@ -1,7 +1,7 @@
 import { formatNumber } from "@/domain/numbers"
 import { convertMetricToImperial } from "@/domain/units"
 
-/** Nothing when there is nothing to compare with. */
+/** Undefined when there is no previous value. */
 export const getValueDelta = (current: number, previous?: number, fractionDigits = 1) =>
   previous ? Number((current - previous).toFixed(fractionDigits)) : undefined
 

@@ -10,7 +10,7 @@ import { createStyles } from "./theme.ts"
 
 export type AvatarPressHandler = (participant: ChatUser, view: PressedView) => void
 
-/** What every row is given, and the messages of one type can have of their own. */
+/** Settings that apply to all rows, or to the messages of one type. */
 export interface RowSettings
   extends Pick<MessageProps, "onPress" | "onLongPress" | "participantsCollection"> {
   component: ComponentType<MessageProps>
@@ -30,7 +30,7 @@ interface BoundaryState {
   hasFailed: boolean
 }
 
-/** A message that can't be drawn leaves its place empty, and the others as they are. */
+/** Hides a message that fails to render, so that the others stay. */
 class FaultBoundary extends Component<PropsWithChildren<{ message: KitMessage }>, BoundaryState> {
   override state: BoundaryState = { hasFailed: false }
   static getDerivedStateFromError = () => ({ hasFailed: true })
@@ -43,7 +43,7 @@ class FaultBoundary extends Component<PropsWithChildren<{ message: KitMessage }>
   }
 }
 
-/** A host may hand over new records that say the same as before. */
+/** Compares by content, as a host may pass new but equal records. */
 const areEqual = (before: Readonly<BaseMessageProps>, after: Readonly<BaseMessageProps>) =>
   (Object.keys({ ...before, ...after }) as (keyof BaseMessageProps)[]).every(
     name =>

@@ -29,7 +29,7 @@ import { useTheme } from "./theme.ts"
 import { useScrollToMessage } from "./useScrollToMessage.ts"
 import { useSteadyHandler, useSteadyRecord } from "./useSteady.ts"
 
-/** What draws a message, by its type. */
+/** The components that draw messages, by message type. */
 export type ComponentCollection = Record<string, ComponentType<MessageProps>>
 
 export const messageCollection: ComponentCollection = {
@@ -43,24 +43,26 @@ type List = FlatList<KitMessage>
 type ViewableHandler = NonNullable<FlatListProps<KitMessage>["onViewableItemsChanged"]>
 export interface ChatHandle
   extends Pick<List, "scrollToIndex" | "scrollToItem" | "scrollToEnd" | "scrollToOffset"> {
-  /** In place of those highlighted before. */
+  /** Replaces the previous highlights. */
   highlightMessage: (messageIds: string[]) => void
-  /** Calls back once the message is on the screen; one that isn't loaded yet is waited for. */
+  /** Scrolls to a message, once it is loaded, and then calls back. */
   scrollToMessage: (messageId: string, onVisible?: () => void) => void
 }
 
 export interface ChatProps extends Omit<Partial<FlatListProps<KitMessage>>, "style"> {
-  /** The participant who looks at the conversation. */
+  /** The participant who is reading. */
   userId: string
   /** Newest first. */
   messages?: KitMessage[]
   participantsCollection: ParticipantsCollection
-  /** Laid over the kit's own, by the type of message. */
+  /** Components that replace the kit's own, by message type. */
   componentCollection?: ComponentCollection
-  /** By the type of message. */
+  /** Additional props for the components, by message type. */
   additionalComponentProps?: Record<string, Partial<RowSettings>>
   showScrollToBottom?: boolean
-  /** Nearer to the newest message than this the list counts as being there. */
+  /**
+   * In points: the distance from the newest message up to which the list counts as scrolled down.
+   */
   scrollToBottomOffset?: number
   ScrollToBottomButton?: ComponentType<ScrollToBottomProps> | null
   unreadMessagesCount?: number
@@ -139,7 +141,7 @@ export const Chat = typedMemo(
     const longPressAvatar = useSteadyHandler(onAvatarLongPress)
     const renderRow = useCallback(
       ({ item }: { item: KitMessage }) =>
-        // A message of a newer kind than this app knows has no component.
+        // A newer kind of message may have no component yet.
         Object.hasOwn(collection, item.type) ? (
           <BaseMessage
             message={item}
@@ -169,7 +171,7 @@ export const Chat = typedMemo(
       ],
     )
 
-    // A list keeps the first handler that it is given.
+    // The list only ever uses the first handler it gets.
     const latestReport = useRef(onViewableItemsChanged)
     latestReport.current = onViewableItemsChanged
     const handleViewable = useCallback<ViewableHandler>(
@@ -195,13 +197,13 @@ export const Chat = typedMemo(
           onScroll={({ nativeEvent }) =>
             setIsAtBottom(nativeEvent.contentOffset.y < scrollToBottomOffset)
           }
-          // Who reads older messages stays with them when a new one comes.
+          // Keeps the position of users who read older messages when a new one arrives.
           maintainVisibleContentPosition={{
             minIndexForVisible: 0,
             autoscrollToTopThreshold: scrollToBottomOffset,
           }}
           onScrollToIndexFailed={scroller.approach}
-          // Whoever scrolls by hand isn't pulled back to a message.
+          // Scrolling by hand stops scrolling to a message.
           onScrollBeginDrag={scroller.stop}
           ListFooterComponent={
             isFetchingPreviousMessages ? (

@@ -16,7 +16,7 @@ const HighlightColor = ({ isOn, startsAt }: { isOn: boolean; startsAt: number })
   return <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor, opacity }]} />
 }
 
-/** Colours the row behind a message, and fades once the message is like the others again. */
+/** Colours the row behind a highlighted message, and fades out afterwards. */
 export const Highlight = ({ isOn }: { isOn: boolean }) => {
   const [startsAt] = useState(isOn ? 1 : 0)
   // Most rows are never highlighted, and there are many.

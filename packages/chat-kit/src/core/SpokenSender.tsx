@@ -3,10 +3,10 @@ import { StyleSheet, Text } from "react-native"
 
 const SpokenName = createContext<string | undefined>(undefined)
 
-/** Gives the messages inside it the name that their row doesn't show. */
+/** Provides the sender's name to messages whose row doesn't show it. */
 export const SpokenSenderProvider = SpokenName.Provider
 
-/** Tells a screen reader who speaks, where the eye sees it by side and colour. */
+/** Tells screen reader users who is speaking, which others see by side and colour. */
 export const SpokenSender = () => {
   const name = useContext(SpokenName)
   return name ? (

@@ -6,7 +6,7 @@ import { type ChatLocale, defaultLocale, formatDate, formatTime } from "./dates.
 
 export interface MessageColorInput {
   message: KitMessage
-  /** Absent for someone unknown. */
+  /** Undefined for an unknown sender. */
   participant?: ChatUser
   isFromUser: boolean
 }
@@ -26,9 +26,9 @@ export interface CoreChatContext {
   formatDate: (date: string, locale: ChatLocale) => string
   formatTime: (date: string) => string
   getMessageColor: (input: MessageColorInput) => MessageColor
-  /** Answers true for a link that it has opened itself. */
+  /** Returns true if it has opened the link itself. */
   openLink?: (address: string) => unknown
-  /** Receives a link that can't be opened. */
+  /** Called with a link that can't be opened. */
   copyText?: (text: string) => unknown
   texts: {
     /** For screen readers. */
@@ -69,7 +69,7 @@ export const defaultChatContext: CoreChatContext = {
 
 const Context = createContext<CoreChatContext | undefined>(undefined)
 
-/** What the conversation inside it takes from its host. */
+/** Provides the host's settings to a conversation. */
 export const ChatProvider = ({
   value,
   children,

@@ -20,8 +20,8 @@ export const isSameYear = (first: AnyDate, second: AnyDate = Date.now()) =>
   new Date(first).getFullYear() === new Date(second).getFullYear()
 
 /**
- * Returns a function that tells when the day of a date began. Dates come in order: most are of the
- * same day as the one before, and so is one that can't be read.
+ * Returns a function that tells when the day of a date began. Fast for dates in order, as most are
+ * on the same day as the one before. A date that can't be read counts as the same day, too.
  */
 export const createDayReader = () => {
   let start = Number.NaN

@@ -16,13 +16,13 @@ interface KnownRow {
   newer?: KitMessage
 }
 
-/** Of each message: while it and its neighbours stay the same, so does its row. */
+/** The row of each message, reused while it and its neighbours stay the same. */
 const knownRows = new WeakMap<KitMessage, KnownRow>()
 
 const isMessage = (message: KitMessage | null | undefined) =>
   typeof message?.messageId === "string" && message.messageId !== ""
 
-/** Leaves out what is no message, and what stands there already. */
+/** Leaves out invalid and repeated messages. */
 const withoutFaults = (messages: readonly KitMessage[]) => {
   const ids = new Set<string>()
   return messages.filter(message => {
@@ -33,8 +33,8 @@ const withoutFaults = (messages: readonly KitMessage[]) => {
 }
 
 /**
- * The rows of a conversation, newest first as the messages are: each knows its neighbours, and a day's
- * first message is followed by the day's date, which an inverted list draws above it.
+ * Makes the rows of a conversation, newest first like the messages. Each knows its neighbours. A
+ * day's first message is followed by the date, which the inverted list shows above it.
  */
 export const formatMessages = (given: readonly KitMessage[]): KitMessage[] => {
   const messages = withoutFaults(given)

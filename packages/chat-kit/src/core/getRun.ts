@@ -3,13 +3,13 @@ import type { KitMessage } from "../records.ts"
 
 const JOINED_RADIUS = 8
 
-/** Where a message stands among those of the same sender. */
+/** Whether a message is the first or last of a series by the same sender. */
 export const getRun = ({ participantId, previousMessage, nextMessage }: KitMessage) => ({
   isFirst: previousMessage?.participantId !== participantId,
   isLast: nextMessage?.participantId !== participantId,
 })
 
-/** On the sender's side the messages of a run grow together. */
+/** The corners of a bubble. Those of a series join on the sender's side. */
 export const getCorners = (
   { isFirst, isLast }: ReturnType<typeof getRun>,
   isFromUser: boolean,

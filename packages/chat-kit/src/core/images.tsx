@@ -6,7 +6,7 @@ interface Size {
   height: number
 }
 
-/** Each picture component tells the size in a way of its own. */
+/** Picture components report the size in different ways. */
 export interface PictureLoadEvent {
   source?: Size
   nativeEvent?: { source?: Size; target?: unknown }
@@ -16,7 +16,7 @@ export interface PictureProps {
   source: { uri: string }
   style?: StyleProp<ImageStyle>
   resizeMode?: "cover"
-  /** Large pictures are read at the size in which they are shown. */
+  /** Makes Android decode large pictures at the size in which they are shown. */
   resizeMethod?: "resize"
   onLoad?: (event: PictureLoadEvent) => void
 }
@@ -25,7 +25,7 @@ const PlatformImage = (props: PictureProps) => <Image {...props} />
 
 const Context = createContext<ComponentType<PictureProps>>(PlatformImage)
 
-/** Has every picture inside it drawn by the host's own component. */
+/** Sets the host's own component for all pictures inside it. */
 export const ImageComponentProvider = ({
   component = PlatformImage,
   children,

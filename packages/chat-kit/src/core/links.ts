@@ -6,14 +6,14 @@ export interface TextPiece {
   isLink: boolean
 }
 
-/** Cuts a text at its web addresses; nothing else is a link. */
+/** Splits a text at its web addresses, the only links. */
 export const splitLinks = (text: string): TextPiece[] =>
   text
     .split(/(https?:\/\/\S+)/)
     .map((piece, index) => ({ text: piece, isLink: index % 2 === 1 }))
     .filter(piece => piece.text !== "")
 
-/** Leaves the link to the host, then to the phone; what neither can open is copied. */
+/** Opens a link by the host, or else by the phone. If neither can, it is copied. */
 export const openLinkAddress = async (
   address: string,
   { openLink, copyText }: Pick<CoreChatContext, "openLink" | "copyText">,
@@ -25,7 +25,7 @@ export const openLinkAddress = async (
       return
     }
   } catch {
-    // Copied, as what can't be opened.
+    // Copied below, like links that can't be opened.
   }
   await copyText?.(address)
 }

@@ -16,11 +16,13 @@ import { SpokenSender } from "./SpokenSender.tsx"
 import { TimeIndicator } from "./text.tsx"
 import { createStyles, useTheme } from "./theme.ts"
 
-/** Cells shown of a message; the last one counts the others. */
+/** The most cells shown of a message; the last one tells how many more there are. */
 const MAX_CELLS = 5
 const UNKNOWN_RATIO = 0.5625
 
-/** By address: a picture that comes back into view has its room from the start. */
+/**
+ * The aspect ratios of pictures seen before, by address, so that they don't move the list again.
+ */
 const knownRatios = new Map<string, number>()
 
 type HintSize = "sm" | "md"
@@ -48,7 +50,7 @@ interface DateAreaProps {
   isFromUser: boolean
 }
 
-/** The time over the foot of a picture. */
+/** The time, over the bottom of a picture. */
 export const DateArea = ({ date, ...part }: DateAreaProps) => (
   <View style={fixedStyles.dateArea} pointerEvents="none">
     <LinearGradient width="100%" height={56} config={SHADE} />
@@ -65,7 +67,7 @@ interface CellProps {
   hint?: HintSize
   onLoad?: PictureProps["onLoad"]
   children?: ReactNode
-  /** Read after what it is. */
+  /** Added to the spoken name of the picture or video. */
   label: string
 }
 
@@ -97,7 +99,7 @@ const MediaCell = ({ item, style, onPress, hint, onLoad, label, children }: Cell
   )
 }
 
-/** How the cells of each number of pictures stand: rows of widths, as shares of the bubble's. */
+/** The widths of the cells for a number of pictures, as shares of the bubble's width. */
 const getCellShares = (count: number): number[] =>
   count === 3
     ? [2 / 3, 1 / 3, 1 / 3]

@@ -45,7 +45,7 @@ export const ParsedText = ({ children, ...props }: TextProps & { children: strin
 export interface TimeIndicatorProps extends TimeIndicatorPartProps {
   isoDate: string
   style?: StyleProp<TextStyle>
-  /** Stands before the time. */
+  /** Shown before the time. */
   children?: ReactNode
 }
 
@@ -69,7 +69,7 @@ export const TimeIndicator = ({ isoDate, style, children, ...part }: TimeIndicat
 export interface TextMessageProps extends MessageProps {
   textStyle?: StyleProp<TextStyle>
   timeIndicatorStyle?: StyleProp<TextStyle>
-  /** Stands before the time. */
+  /** Shown before the time. */
   sendState?: ReactNode
 }
 
@@ -93,7 +93,7 @@ export const TextMessage = ({
   const hasLinks = splitLinks(text).some(piece => piece.isLink)
   return (
     <PressableOpacity
-      // A screen reader takes a message as one, unless links inside it have to be reached.
+      // Screen readers read a message as one element, unless it contains links.
       accessible={!hasLinks}
       tabIndex={-1}
       onPress={onPress && (() => onPress(message, 0, bubble))}
@@ -118,7 +118,7 @@ export const TextMessage = ({
   )
 }
 
-/** Stands above the first message that hasn't been seen. */
+/** The marker above the first unread message. */
 export const SeenLimitMessage = ({ message }: { message: KitMessage }) => {
   const styles = useStyles()
   return (
@@ -130,7 +130,7 @@ export const SeenLimitMessage = ({ message }: { message: KitMessage }) => {
   )
 }
 
-/** Stands above the first message of a day. */
+/** The date above the first message of a day. */
 export const DateMessage = ({ message }: { message: KitMessage }) => {
   const { formatDate, locale } = useChatContext()
   return (
@@ -153,7 +153,7 @@ const useStyles = createStyles(({ colors, dimensions, margins, texts }) => {
   return {
     bubble,
     messageText: texts.messageText,
-    // In the colour of the text, which alone can be read on every bubble.
+    // Same colour as the text, as no other can be read on every bubble.
     link: { textDecorationLine: "underline", textDecorationColor: colors.linkColor },
     timeLine: {
       flexDirection: "row",

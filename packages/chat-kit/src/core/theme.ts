@@ -4,7 +4,7 @@ import type { ChatUser } from "../records.ts"
 
 export type CoreTheme = {
   colors: {
-    /** Can follow the participant. */
+    /** A function can choose the colour by participant. */
     backgroundColorAvatar: string | ((participant: ChatUser) => string)
     backgroundColorSeeMore: string
     backgroundColorScrollToBottom: string
@@ -24,7 +24,7 @@ export type CoreTheme = {
     min: number
     default: number
     vertical: number
-    /** Above a message that follows one of the same sender. */
+    /** The space above a message that follows one of the same sender. */
     baseMessageMinSpacing: number
     baseMessageSpacing: number
   }
@@ -39,7 +39,7 @@ export type CoreTheme = {
     | "scrollToBottomBadge",
     TextStyle
   >
-  /** Laid last over what the components have of their own. */
+  /** Applied last, over the components' own styles. */
   componentStyles: { avatar?: ViewStyle; pressableHover?: ViewStyle }
 }
 

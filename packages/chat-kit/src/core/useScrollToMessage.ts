@@ -4,12 +4,13 @@ import type { KitMessage } from "../records.ts"
 
 type ViewableItems = Parameters<NonNullable<FlatListProps<KitMessage>["onViewableItemsChanged"]>>[0]
 
-/** Rows are measured once they are drawn: until the target is seen, its place is looked up anew. */
+/**
+ * In ms. Rows are only measured once rendered, so the position is looked up again until the target
+ * is visible.
+ */
 const RETRY_MS = 100
 
-/**
- * Scrolls until a message is on the screen. One that isn't loaded yet is waited for.
- */
+/** Scrolls until a message is visible. If it isn't loaded yet, waits for it. */
 export const useScrollToMessage = (
   list: RefObject<FlatList<KitMessage> | null>,
   rows: KitMessage[],
@@ -62,7 +63,7 @@ export const useScrollToMessage = (
         visibleIds = viewableItems.map(({ item }) => item.messageId)
         finishWhenVisible()
       },
-      /** The target is further away than what has been measured: go near it first. */
+      /** Scrolls near a target that is too far away to have been measured. */
       approach: ({ index, averageItemLength }: { index: number; averageItemLength: number }) => {
         list.current?.scrollToOffset({ offset: index * averageItemLength, animated: false })
         clearTimeout(retry)

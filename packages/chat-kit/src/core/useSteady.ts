@@ -1,6 +1,9 @@
 import { useCallback, useRef } from "react"
 
-/** The same function for as long as there is one, whichever the host hands over last. */
+/**
+ * Returns a function that never changes and calls the latest handler; undefined while there is
+ * none.
+ */
 export const useSteadyHandler = <Arguments extends unknown[]>(
   handler: ((...values: Arguments) => unknown) | undefined,
 ): ((...values: Arguments) => void) | undefined => {
@@ -12,7 +15,7 @@ export const useSteadyHandler = <Arguments extends unknown[]>(
   return handler && steady
 }
 
-/** The same record for as long as it says the same. */
+/** Returns the same record as long as its content is equal. */
 export const useSteadyRecord = <Value extends object>(value: Value): Value => {
   const kept = useRef(value)
   if (kept.current !== value && JSON.stringify(kept.current) !== JSON.stringify(value)) {

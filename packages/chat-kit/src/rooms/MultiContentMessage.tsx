@@ -35,7 +35,7 @@ export const isWide = (contents: ChatMessageContent[]) =>
       (type !== TEXT && type !== MARKDOWN) || (data?.text ?? "").length > LONGEST_NARROW_TEXT,
   )
 
-/** For a part of a message: whichever part is pressed, the whole message was. */
+/** Props for a part of a message: a press on any part counts for the whole message. */
 export const otherMultiProps = ({ message, onPress, onLongPress, ...others }: MessageProps) => {
   const withWhole = (handler?: MessagePressHandler): MessagePressHandler | undefined =>
     handler && ((_part, index, view) => handler(message, index, view))
@@ -58,7 +58,7 @@ const SendState = ({ status }: Pick<KitMessage, "status">) => {
   )
 }
 
-/** Framed by the bubble around it. */
+/** Without a frame, as the surrounding bubble has one. */
 const FLAT: ViewStyle = {
   borderRadius: 0,
   borderWidth: 0,

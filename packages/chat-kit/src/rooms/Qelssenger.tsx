@@ -7,11 +7,11 @@ import { type PartialChatTheme, ThemeProvider } from "./theme.tsx"
 
 export interface QelssengerProps extends ChatProps {
   theme?: PartialChatTheme
-  /** Keep the record: a new one has every message drawn again. */
+  /** Pass the same object each time: a new one renders every message again. */
   context?: PartialChatContext
 }
 
-/** A room with the professionals. */
+/** A conversation with the professionals. */
 export const Qelssenger = ({ theme, context, componentCollection, ...props }: QelssengerProps) => {
   const collection = useMemo(
     () => deepMerge<ComponentCollection>(boMessageCollection, componentCollection),
@@ -26,7 +26,7 @@ export const Qelssenger = ({ theme, context, componentCollection, ...props }: Qe
   )
 }
 
-/** A thread with the assistant or a group, whose messages have several parts. */
+/** A conversation with the assistant or a group, whose messages have several parts. */
 export const CommunityQelssenger = ({ theme, context, ...props }: QelssengerProps) => (
   <ThemeProvider theme={theme}>
     <ChatContextProvider value={context}>

@@ -7,13 +7,13 @@ import { contentsToMedia, contentsToText } from "./contents.ts"
 import { createStyles } from "./theme.tsx"
 
 interface ReplyMessageProps {
-  /** The quoted one. */
+  /** The quoted message. */
   message: KitMessage
   participantsCollection: ParticipantsCollection
   onPress?: () => void
 }
 
-/** Quotes the message that is answered. */
+/** Shows the message that is being answered. */
 export const ReplyMessage = ({ message, participantsCollection, onPress }: ReplyMessageProps) => {
   const styles = useStyles()
   const Image = useImageComponent()

@@ -29,7 +29,7 @@ const createHops = (dots: Animated.Value[]) =>
     ]),
   )
 
-/** Somebody is writing. */
+/** Shows that somebody is writing. */
 export const TypingMessage = ({
   message,
   isFromUser,

@@ -10,7 +10,7 @@ import {
   NuvoMessage,
 } from "./tiles.tsx"
 
-/** Of a room with the professionals. */
+/** The components for rooms with the professionals. */
 export const boMessageCollection: ComponentCollection = {
   intro: IntroMessage,
   form: FormMessage,
@@ -21,7 +21,7 @@ export const boMessageCollection: ComponentCollection = {
   system: SystemMessage,
 }
 
-/** Of a thread with the assistant or a group. */
+/** The components for threads with the assistant or a group. */
 export const communityMessageCollection: ComponentCollection = {
   "user-multi-content": MultiContentMessage,
   "intro-multi-content": IntroMultiContentMessage,

@@ -34,7 +34,7 @@ export interface MarkdownTextRendererProps {
   style?: StyleProp<ViewStyle>
 }
 
-/** What the messages of the rooms take from the host. */
+/** The host's settings for the messages of the rooms. */
 export interface ChatContext {
   texts: {
     formMessage: string
@@ -53,7 +53,7 @@ export interface ChatContext {
   }
 }
 
-/** What a host hands over: any part of what the list and the messages of the rooms take. */
+/** Any part of the settings for the list and the messages. */
 export type PartialChatContext = DeepPartial<ChatContext> & DeepPartial<CoreChatContext>
 
 const Nothing = () => null
@@ -84,7 +84,7 @@ export const ChatProvider = ({ value, children }: PropsWithChildren<{ value?: Ch
 
 export const useChatContext = () => useContext(Context) ?? defaultChatContext
 
-/** Keep the record: a new one has every message drawn again. */
+/** Pass the same `context` each time: a new one renders every message again. */
 export const ChatContextProvider = ({
   value,
   children,

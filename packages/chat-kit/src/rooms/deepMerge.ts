@@ -1,13 +1,16 @@
 type Table = Record<string, unknown>
 
-/** What may hold any part of a record. */
+/** A record whose fields are all optional, at every depth. */
 export type DeepPartial<Value> = Value extends (...values: never[]) => unknown
   ? Value
   : Value extends object
     ? { [Name in keyof Value]?: DeepPartial<Value[Name]> }
     : Value
 
-/** Components can be objects, too: they are taken whole. */
+/**
+ * Whether to merge a value field by field. Components can be objects, too, but are replaced as a
+ * whole.
+ */
 const isTable = (value: unknown): value is Table =>
   typeof value === "object" &&
   value !== null &&
@@ -24,6 +27,6 @@ const mergeTwo = (base: Table, source: Table): Table => {
   return merged
 }
 
-/** Lays records over one another, the later over the earlier, and changes none of them. */
+/** Merges records into a new one; later ones win. */
 export const deepMerge = <Merged extends object>(...sources: (object | undefined)[]): Merged =>
   sources.reduce<Table>((merged, source) => mergeTwo(merged, (source ?? {}) as Table), {}) as Merged

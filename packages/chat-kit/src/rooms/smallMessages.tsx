@@ -3,12 +3,12 @@ import type { MessageProps } from "../core/messageProps.ts"
 import { TextMessage, type TextMessageProps } from "../core/text.tsx"
 import { createStyles, useTheme } from "./theme.tsx"
 
-/** A text in a room of the professionals. */
+/** A text message in a room with the professionals. */
 export const BOTextMessage = (props: TextMessageProps) => (
   <TextMessage {...props} timeIndicatorStyle={useTheme().texts.textTimeIndicator} />
 )
 
-/** Something that happened in the room. */
+/** An event in the room. */
 export const SystemMessage = ({ message }: MessageProps) => {
   const styles = useStyles()
   if (!message.text) return null

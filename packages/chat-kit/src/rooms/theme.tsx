@@ -97,7 +97,7 @@ const [useTheme, OuterThemeProvider, createStyles] = createTheming(defaultTheme)
 
 export { createStyles, useTheme }
 
-/** Gives conversations inside it a look of their own; what the host leaves out stays the kit's. */
+/** Sets the theme of the conversations inside it. What it leaves out keeps the kit's defaults. */
 export const ThemeProvider = ({
   theme,
   children,

@@ -11,7 +11,7 @@ import { createStyles, useTheme } from "./theme.tsx"
 
 const TURNED = { transform: [{ rotate: "180deg" }] }
 
-/** Invites to a questionnaire, and tells once it has been answered. */
+/** Invites the user to a questionnaire, or shows that it has been answered. */
 export const FormMessage = ({ message, isFromUser, style, onPress }: MessageProps) => {
   const { texts, components } = useChatContext()
   const { colors } = useTheme()
@@ -45,7 +45,7 @@ export const FormMessage = ({ message, isFromUser, style, onPress }: MessageProp
   )
 }
 
-/** What a room begins with. */
+/** The first message of a room. */
 export const IntroMessage = ({ message }: Pick<MessageProps, "message">) => {
   const styles = useStyles()
   return (
@@ -81,7 +81,7 @@ export const ContentMessage = ({ message, style, onPress, onLongPress }: Message
   )
 }
 
-/** Leads to the doctors of a partner. */
+/** Leads to a partner's doctors. */
 export const NuvoMessage = ({ message, style, onPress }: MessageProps) => {
   const { texts, components } = useChatContext()
   const { colors } = useTheme()

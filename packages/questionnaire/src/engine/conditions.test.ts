@@ -24,10 +24,10 @@ test.each<[boolean, Condition | undefined]>([
   [true, on(7, "includes", "b")],
   [false, on(7, "includes", "c")],
   [false, on("words", "includes", "a")],
-  // As numbers, not as texts.
+  // Compared as numbers, not as texts.
   [true, on("age", "gt", 9)],
   [false, on("age", "lt", "9")],
-  // What isn't known is neither small nor great, but differs from everything.
+  // An unknown value is neither smaller nor greater, but it differs from everything.
   [false, on("unknown", "lt", 5)],
   [false, on("unknown", "gt", -5)],
   [true, on("unknown", "neq", "x")],

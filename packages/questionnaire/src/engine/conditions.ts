@@ -9,7 +9,7 @@ const isSame = (found: unknown, value: unknown) =>
 const getKeys = (found: unknown) =>
   Array.isArray(found) ? found : (typeof found === "string" && parseKeys(found)) || []
 
-/** A number that isn't known is neither greater nor less than any. */
+/** An unknown value becomes NaN, which is neither greater nor less than any number. */
 const toNumber = (value: unknown) => (isKnown(value) ? Number(value) : Number.NaN)
 
 const OPERATORS: Record<string, (found: unknown, value: unknown) => boolean> = {
@@ -24,7 +24,7 @@ const OPERATORS: Record<string, (found: unknown, value: unknown) => boolean> = {
 export const compare = (found: unknown, { op, value }: Comparison) =>
   OPERATORS[op]?.(found, value) ?? false
 
-/** What conditions look at in one moment of a run. */
+/** The values that conditions are checked against at one moment of a run. */
 export class ConditionState {
   private readonly answers: readonly FormAnswer[]
   private readonly userData: readonly UserDataEntry[]

@@ -35,7 +35,7 @@ const withTextKeys = (question: FormQuestion): FormQuestion =>
 
 /** One run of a questionnaire: where the user stands, and what she answered on the way there. */
 export class FormState {
-  /** Those to questions that she went back from, too. */
+  /** Includes answers to questions that the user went back from. */
   private _allAnswer: FormAnswer[] = []
   private _answers: FormAnswer[] = []
   private _userData: UserDataEntry[]
@@ -70,7 +70,7 @@ export class FormState {
     return this._currentStep.step
   }
 
-  /** None once the run is over. */
+  /** Undefined once the run is over. */
   get currentScreen() {
     return this._currentScreen
   }
@@ -127,7 +127,7 @@ export class FormState {
     return screen
   }
 
-  /** Walks as far as the stored answers reach. */
+  /** Moves on as far as the stored answers allow. */
   loadState(userData: UserDataEntry[], answers: readonly FormAnswer[], externalData: ExternalData) {
     this._userData = userData
     this._externalData = externalData
@@ -151,7 +151,7 @@ export class FormState {
     return this._allAnswer.find(({ questionId }) => questionId === id)
   }
 
-  /** A question that is met again, where steps lead in a circle, still has one answer. */
+  /** Keeps one answer for a question that is asked again, where steps lead in a circle. */
   private addToPath(answer: FormAnswer) {
     this._answers = [...this._answers.filter(({ id }) => id !== answer.id), answer]
   }

@@ -1,4 +1,4 @@
-/** The questionnaire itself, without a screen: a server can use it, too. */
+/** The logic of questionnaires, without any screen. A server can use it, too. */
 export { ConditionState } from "./conditions.ts"
 export { FormState } from "./formState.ts"
 export * from "./model.ts"

@@ -1,8 +1,8 @@
-/** A questionnaire as an editor writes it: steps joined by links, each with its screens. */
+/** A questionnaire as editors write it: steps with screens, joined by links. */
 
 export type Identifier = string | number
 
-/** The texts by which the server names the kinds. */
+/** The kinds of questions, as the server names them. */
 export const QuestionType = {
   SELECT: "select",
   TEXT: "text",
@@ -31,7 +31,7 @@ export type Condition =
 
 export interface StepLink {
   nextStepId: Identifier
-  /** A link without one is always open. */
+  /** A link without a condition is always open. */
   condition?: Condition | null
 }
 
@@ -74,13 +74,13 @@ export interface ScaleQuestionOptions {
 export interface PictureLayout {
   resizeMode?: "contain" | "cover"
   footerType?: "buttons" | "next" | "inline"
-  /** The animation plays again and again. */
+  /** Plays the animation in a loop. */
   loop?: boolean
 }
 
 export interface ImageQuestionOptions extends PictureLayout {
   image?: string
-  /** Address of an animation that takes the picture's place. */
+  /** The address of an animation that replaces the picture. */
   lottie?: string
   primaryKey: string
   primaryDescription?: string
@@ -98,7 +98,7 @@ export type QuestionOptions = (
 export interface ScoringRule {
   mode: ScoreMode
   scoringValue: number | string
-  /** A rule without one counts for every answer. */
+  /** A rule without a condition applies to every answer. */
   condition?: Comparison | null
 }
 
@@ -106,12 +106,12 @@ export interface FormQuestion {
   id: Identifier
   slug?: string
   stepId: Identifier
-  /** Its place among the questions and templates of its step. */
+  /** Its place among the screens of the step. */
   order: number
   type: QuestionType
   title: string
   description?: string
-  /** On the button that confirms the answer. */
+  /** The label of the button that confirms the answer. */
   label?: string
   options?: QuestionOptions | null
   /** The most choices of a select question; none or 0 for any number. */
@@ -119,7 +119,7 @@ export interface FormQuestion {
   scoringRules?: ScoringRule[]
 }
 
-/** A screen that tells something and asks nothing. */
+/** A screen with information instead of a question. */
 export interface FormTemplate extends PictureLayout {
   id: Identifier
   slug?: string

@@ -1,4 +1,6 @@
-/** The keys in the answer to a select question; nothing where it holds anything else. */
+/**
+ * Reads the option keys from the answer to a select question; undefined if it holds anything else.
+ */
 export const parseKeys = (answer: string): unknown[] | undefined => {
   try {
     const keys: unknown = JSON.parse(answer)

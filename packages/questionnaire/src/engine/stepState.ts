@@ -1,17 +1,17 @@
 import { ConditionState } from "./conditions.ts"
 import type { ExternalData, FormAnswer, FormStep, StepScreen, UserDataEntry } from "./model.ts"
 
-/** A form whose links lead in a circle ends after as many rounds. */
+/** How often a step can be visited, so that links in a circle come to an end. */
 const MOST_VISITS = 3
 
-/** One visit to a step: which of its screens is shown, and from where the user came. */
+/** A visit to a step: its current screen, and the step that the user came from. */
 export class StepState {
   readonly step: FormStep
   private readonly allScreens: readonly StepScreen[]
   private readonly steps: readonly FormStep[]
   private readonly former?: StepState
   private readonly screens: readonly StepScreen[]
-  /** Before the first screen at the start, behind the last one when the step was left. */
+  /** -1 before the first screen; the number of screens once the step was left. */
   private position = -1
 
   constructor(

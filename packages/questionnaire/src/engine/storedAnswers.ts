@@ -3,7 +3,7 @@ import { QuestionType } from "./model.ts"
 import { parseKeys } from "./parseKeys.ts"
 import { getScoringNumber, getScoringTags } from "./scoring.ts"
 
-/** An answer as a person reads it. */
+/** Writes an answer for people to read. */
 export const answerToText = (
   { type, options }: Pick<FormQuestion, "type" | "options">,
   { value }: Pick<FormAnswer, "value">,
@@ -17,7 +17,9 @@ export const answerToText = (
   return value
 }
 
-/** How many links lead to each step at most. Links in a circle, and to nowhere, don't count. */
+/**
+ * The longest way to each step, in links. Links in a circle, or to an unknown step, are ignored.
+ */
 const measureDepths = (firstStep: FormStep, steps: readonly FormStep[]) => {
   const depths = new Map<Identifier, number>()
   const visit = (step: FormStep, way: readonly Identifier[]) => {
@@ -34,7 +36,10 @@ const measureDepths = (firstStep: FormStep, steps: readonly FormStep[]) => {
   return depths
 }
 
-/** Sorts a record's stored answers as they were asked, in place, and tells what each stands for. */
+/**
+ * Sorts stored answers in place, in the order of the questions. Returns them with their texts,
+ * scores and tags.
+ */
 export const orderFormAnswers = (
   { firstStep, steps }: Pick<FormInfo, "firstStep" | "steps">,
   questions: readonly FormQuestion[],

@@ -13,7 +13,7 @@ interface PillProps extends ButtonProps {
   rippleColor: string
 }
 
-/** While it waits its label keeps its place, so that the button doesn't change its size. */
+/** While it waits the label stays in place, invisible, so that the button keeps its size. */
 const Pill = ({
   children,
   size = "lg",

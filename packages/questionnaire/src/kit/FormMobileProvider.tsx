@@ -1,7 +1,7 @@
 import { ComponentsProvider, type ComponentsProviderProps } from "./components.tsx"
 import { ThemeProvider, type ThemeProviderProps } from "./theme.tsx"
 
-/** Gives questionnaires inside it a look of their own. */
+/** Sets the theme of the questionnaires inside it. */
 export const FormMobileProvider = ({
   components,
   ...themeProps

@@ -5,7 +5,7 @@ import type { AnimationProps, PictureProps } from "./components.tsx"
 import { FormMobileProvider } from "./FormMobileProvider.tsx"
 import { ImageTemplate } from "./ImageTemplate.tsx"
 
-// A press stands for the failure.
+// A press makes the animation fail.
 const components = {
   Image: ({ onError }: PictureProps) => <Text onPress={onError}>picture</Text>,
   LottieView: ({ onError }: AnimationProps) => <Text onPress={onError}>animation</Text>,

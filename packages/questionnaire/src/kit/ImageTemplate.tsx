@@ -12,14 +12,14 @@ export interface ImageTemplateProps extends FooterProps, PictureLayout {
   image?: { uri: string }
   /** An animation in the picture's place: its address, or the animation itself. */
   lottie?: AnimationProps["source"]
-  /** In place of the picture that covers the top. */
+  /** Replaces the picture at the top. */
   CoverComponent?: ReactNode
   customStyles?: StyleOverrides<ReturnType<typeof useStyles>>
 }
 
 type MediaProps = Pick<ImageTemplateProps, "image" | "lottie" | "loop" | "resizeMode">
 
-/** What plays, else what can be seen, else nothing. */
+/** The animation if it can be played, or else the picture, if there is one. */
 const useMedia = ({ image, lottie, loop, resizeMode }: MediaProps) => {
   const { Image, LottieView } = useComponents()
   const [failed, setFailed] = useState({ lottie: false, image: false })
@@ -101,7 +101,7 @@ const useStyles = createStyles(
         width: "100%",
         height: Math.round(height * (height > SMALL_HEIGHT ? 0.67 : 0.6)),
         overflow: "hidden",
-        // Until the picture is here.
+        // Shown until the picture has loaded.
         backgroundColor: accent.tertiary,
         borderBottomLeftRadius: borderRadius.xl,
         borderBottomRightRadius: borderRadius.xl,

@@ -25,7 +25,7 @@ export interface ButtonProps {
 }
 
 export interface ContainerProps extends PropsWithChildren {
-  /** What is shown inside, for a container that differs by screen. */
+  /** The screen inside, for containers that differ by screen. */
   stepScreen?: StepScreen
   style?: StyleProp<ViewStyle>
 }
@@ -54,18 +54,18 @@ export interface AnimationProps extends Omit<PictureProps, "source"> {
   loop?: boolean
 }
 
-/** What the questionnaires are drawn with. Any of it can be replaced. */
+/** The components that questionnaires are drawn with. All can be replaced. */
 export interface FormComponents {
   Container: ComponentType<ContainerProps>
   Loader: ComponentType<LoaderProps>
   Image: ComponentType<PictureProps>
-  /** Plays animations; without one, their pictures are shown. */
+  /** Plays animations. Without it, pictures are shown instead. */
   LottieView?: ComponentType<AnimationProps>
   PrimaryButton: ComponentType<ButtonProps>
   SecondaryButton: ComponentType<ButtonProps>
   BackButton: ComponentType<ButtonProps>
   StepHeader: ComponentType<StepHeaderProps>
-  /** In place of the package's own inputs, by the kind of question. */
+  /** Replaces the package's inputs, by kind of question. */
   questionComponents: Partial<QuestionInputs>
 }
 

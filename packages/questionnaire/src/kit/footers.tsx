@@ -58,7 +58,7 @@ export const ButtonFooter = (footer: FooterProps) => (
   </View>
 )
 
-/** The arrow alone where there is no caption. */
+/** Without a caption, only an arrow. */
 export const NextButtonFooter = (footer: FooterProps) => (
   <View style={useStyles().end}>
     <MainButton footer={footer} rightIcon={ARROW}>

@@ -3,7 +3,7 @@ import { SelectItem } from "../kit/SelectItem.tsx"
 import type { OneChoiceProps } from "./inputProps.ts"
 import { useInputStyles } from "./inputStyles.ts"
 
-/** A press answers at once. */
+/** A press on an option answers the question. */
 export const OneChoice = ({ options, onAnswerPress, isSubmitting }: OneChoiceProps) => {
   const styles = useInputStyles()
   return (

@@ -1,11 +1,11 @@
 import type { ComponentType } from "react"
 import type { QuestionOption, QuestionType, ScaleQuestionOptions } from "../engine/index.ts"
 
-/** What every input is given: it answers once, with a text. */
+/** The props of every input. It answers once, with a text. */
 export interface InputProps {
   onAnswerPress: (answer: string) => void
   isSubmitting?: boolean
-  /** On the button that confirms the answer. */
+  /** The label of the button that confirms the answer. */
   label?: string
 }
 

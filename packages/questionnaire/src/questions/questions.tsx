@@ -80,7 +80,7 @@ interface PassingPageProps extends Heading {
   onPass: () => void
 }
 
-/** For what can't be asked or shown here: its text, and the way on. */
+/** Shown for a question that can't be asked here: its text, and a button that skips it. */
 export const PassingPage = ({ label, isSubmitting, onPass, ...heading }: PassingPageProps) => {
   const styles = useStyles()
   const { PrimaryButton } = useComponents()

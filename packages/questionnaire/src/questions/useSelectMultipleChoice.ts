@@ -6,7 +6,10 @@ type Selection = Record<string, boolean>
 const getSelectedKeys = (selection: Selection) =>
   Object.keys(selection).filter(key => selection[key])
 
-/** With one choice allowed, another one takes its place; beyond the last allowed one nothing changes. */
+/**
+ * Adds or removes a choice. If only one is allowed, a new one replaces it; otherwise a choice
+ * beyond the limit is ignored.
+ */
 export const toggleChoice = (selection: Selection, key: string, maxSelection = 0): Selection => {
   if (maxSelection === 1)
     return Object.fromEntries(

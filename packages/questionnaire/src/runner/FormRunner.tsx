@@ -21,29 +21,29 @@ export interface RunData {
 }
 
 export interface RunError {
-  /** "form-already-submitted" for a press after the last answer, which is already on its way. */
+  /** "form-already-submitted" for a press after the last answer, which is being sent. */
   code: "form-already-submitted" | "unknown-error"
-  /** What was answered on the way to the failure. */
+  /** The answers given before the failure. */
   answers: readonly FormAnswer[]
   userData: UserDataEntry[]
 }
 
 export interface FormRunnerProps extends RunInputs {
-  /** What the progress counts against. */
+  /** The number of questions for the progress bar. */
   totalQuestions?: number
   isLoading?: boolean
   hideBack?: boolean
-  /** The caller is saving. */
+  /** Whether the caller is saving the answers. */
   isSubmitting?: boolean
   customStyles?: ProgressTopBarStyles & { imageTemplate?: ImageTemplateProps["customStyles"] }
-  /** Taken before those of the provider. */
+  /** Used instead of those of the provider. */
   customComponents?: Partial<FormComponents>
-  /** False, or a promise of it, takes the user back to the last screen. */
+  /** Return false, or a promise of it, to take the user back to the last screen. */
   onFormFinished?: (answers: readonly FormAnswer[], data: RunData) => unknown
   onCancelForm?: () => void
   onQuestionAnswered?: (question: FormQuestion, value: string) => void
   onScreenDisplayed?: (slug: string, type: string) => void
-  /** After each move: for a caller that outlives a crash. */
+  /** Called after each move, so that the caller can store the answers. */
   onProgress?: (answers: readonly FormAnswer[]) => void
   onError?: (error: RunError) => void
 }
@@ -53,7 +53,7 @@ const describeScreen = ({ type, content }: StepScreen): [slug: string, type: str
   type,
 ]
 
-/** Asks a questionnaire, one screen at a time. */
+/** Shows a questionnaire, one screen at a time. */
 export const FormRunner = ({ customComponents, ...props }: FormRunnerProps) => (
   <ComponentsProvider components={customComponents}>
     <Runner {...props} />
@@ -116,7 +116,7 @@ const Runner = ({
     const fail = (code: RunError["code"], answers = raw.answers) =>
       onError?.({ code, answers, userData: data.userData })
     if (!raw.currentScreen) return fail("form-already-submitted")
-    // The second of two quick taps was meant for the former screen.
+    // The second of two quick taps was meant for the previous screen.
     if (raw.currentScreen !== currentScreen) return
     let answers = raw.answers
     try {
@@ -137,7 +137,7 @@ const Runner = ({
     const previous = run.back()
     onProgress?.(run.raw.answers)
     if (previous) return
-    // Whoever can't leave stays on the first screen.
+    // Without a way out, the user stays on the first screen.
     run.raw.getNextScreen()
     onCancelForm?.()
   }

@@ -11,7 +11,7 @@ interface ProgressTopBarProps extends ProgressTopBarStyles {
   formTitle: string
   progress: number
   total: number
-  /** Leaves room for the button. */
+  /** Leaves space for the back button. */
   showBack: boolean
 }
 

@@ -16,7 +16,7 @@ import {
 } from "../questions/questions.tsx"
 
 interface ScreenProps {
-  /** Without a value the screen is passed by. */
+  /** Call it without a value to skip the screen. */
   submit: (value?: string) => void
   isSubmitting?: boolean
   imageTemplateStyles?: ImageTemplateProps["customStyles"]
@@ -68,7 +68,7 @@ const ImageQuestion = ({
   />
 )
 
-/** Nothing where there is no range to choose from. */
+/** Undefined if the options hold no valid range. */
 const readScale = (options: object): ScaleQuestionOptions | undefined => {
   const scale: Partial<ScaleQuestionOptions> = options
   const [min, max, step] = [scale.min, scale.max, scale.step].map(Number)
@@ -77,7 +77,7 @@ const readScale = (options: object): ScaleQuestionOptions | undefined => {
 
 const isPicture = (options: object): options is ImageQuestionOptions => "primaryKey" in options
 
-/** An editor can write a question that nobody can answer, or that only a newer app knows. */
+/** Shows a question. One that can't be answered, or that needs a newer app, can be skipped. */
 const QuestionScreen = ({
   question,
   submit,

@@ -1,7 +1,7 @@
 import { type PropsWithChildren, type RefObject, useEffect, useState } from "react"
 import { Animated, Easing, Platform, type StyleProp, type ViewStyle } from "react-native"
 
-/** To which side a screen gives way. */
+/** The side to which the previous screen leaves. */
 export type ExitDirection = "left" | "right" | "none"
 
 type TransitionManagerProps = PropsWithChildren<{
@@ -14,8 +14,8 @@ const FROM = { left: DISTANCE, right: -DISTANCE, none: 0 }
 const SLIDE_MS = 220
 
 /**
- * Slides a screen into the place of the one before. Give it a `key` that changes with the screen; the
- * former one is gone at once, so that nobody presses it twice.
+ * Slides a screen in. Give it a `key` that changes with the screen. The previous one is removed at
+ * once, so that it can't be pressed again.
  */
 export const TransitionManager = ({ exitDirection, style, children }: TransitionManagerProps) => {
   const [from] = useState(() => FROM[exitDirection.current])

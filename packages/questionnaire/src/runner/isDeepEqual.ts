@@ -1,6 +1,6 @@
 const isRecord = (value: unknown): value is object => typeof value === "object" && value !== null
 
-/** Compares what JSON can hold. */
+/** Compares two JSON values. */
 export const isDeepEqual = (one: unknown, other: unknown): boolean => {
   if (Object.is(one, other)) return true
   if (!isRecord(one) || !isRecord(other) || Array.isArray(one) !== Array.isArray(other))

@@ -18,11 +18,11 @@ export interface RunInputs {
   templates?: FormTemplate[]
   userData?: UserDataEntry[]
   externalData?: ExternalData
-  /** Given in an earlier run, which this one takes up. */
+  /** The answers of an earlier run that is continued. */
   answers?: readonly FormAnswer[]
 }
 
-/** A moment of the run. The run itself can be past its last screen, which then stays shown. */
+/** A snapshot of a run. After the last screen, that one stays visible. */
 interface Moment {
   raw: FormState
   currentScreen?: StepScreen
@@ -41,12 +41,12 @@ const startRun = ({ form, questions, templates, userData, externalData, answers 
   if (!form || !questions || !templates) return undefined
   const raw = new FormState(form, questions, templates, { externalData, userData })
   if (userData || answers) raw.loadState(userData ?? [], answers ?? [], externalData ?? {})
-  // Everything was answered before: the last answer can be looked at and sent again.
+  // Everything is answered: the last answer is shown and can be sent again.
   if (!raw.currentScreen) raw.back()
   return look(raw)
 }
 
-/** Holds one run of a questionnaire, and starts a new one when what it is made of changes. */
+/** Keeps a run of a questionnaire, and starts a new one when its inputs change. */
 export const useFormRunner = (inputs: RunInputs) => {
   const form = useMemoizedInput(inputs.form)
   const questions = useMemoizedInput(inputs.questions)

@@ -32,7 +32,7 @@ export interface SliderProps extends SliderListeners {
 const HANDLE = 20
 const TRACK = 2
 
-/** Shows the value, and points at the track. */
+/** A thumb that shows the value and points at the track. */
 export const SliderHandle = ({ style, value }: HandleProps) => (
   <View style={styles.handleBox}>
     <View style={[styles.pointer, { backgroundColor: style?.backgroundColor }]} />

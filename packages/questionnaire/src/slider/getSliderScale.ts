@@ -10,7 +10,7 @@ export interface SliderMeasures {
   thumbWidth: number
 }
 
-/** The finger names the thumb's centre, or its left edge where the thumb stays inside. */
+/** A touch sets the centre of the thumb, or its left edge if the thumb stays inside. */
 export const getSliderScale = (measures: SliderMeasures): SliderScale => {
   const { min, max, step, keepThumbInside, trackWidth, thumbWidth } = measures
   const room = keepThumbInside ? trackWidth - thumbWidth : trackWidth

@@ -1,11 +1,11 @@
 import { useLayoutEffect, useRef, useState } from "react"
 import { Animated, PanResponder } from "react-native"
 
-/** How a slider's values lie along its track. */
+/** How values map to positions on the track. */
 export interface SliderScale {
   /** The smallest value and the largest. */
   ends: readonly [number, number]
-  /** Where the thumb's left edge stands for a value. */
+  /** The position of the thumb's left edge for a value. */
   toPosition: (value: number) => number
   /** The value under a finger. */
   toValue: (touchX: number) => number
@@ -20,7 +20,9 @@ export type SliderListeners = {
 /** A touch that moves less is a tap. */
 const TAP_DISTANCE = 4
 
-/** Moves the thumb with the finger, without drawing the slider again, and reports each new step. */
+/**
+ * Moves the thumb with the finger, without rendering the slider again, and reports each new step.
+ */
 export const useSliderTouch = (
   value: number | Animated.Value | undefined,
   scale: SliderScale,
@@ -39,7 +41,7 @@ export const useSliderTouch = (
   const touch = useRef({ isSliding: false, startX: 0, value: 0, isReported: false })
   const [isEnding, setIsEnding] = useState(false)
 
-  // After a drag the thumb stays where the finger left it until the caller passes a value.
+  // After a drag the thumb stays there until the caller passes a value.
   useLayoutEffect(() => {
     if (isEnding && value) {
       touch.current.isSliding = false
@@ -75,7 +77,7 @@ export const useSliderTouch = (
     setIsEnding(true)
   }
 
-  /** For screen readers, which set a value without a touch. */
+  /** Lets screen readers change the value. */
   const choose = (change: number) => {
     const next = (heldValue ?? touch.current.value) + change
     if (next < scale.ends[0] || next > scale.ends[1]) return
@@ -86,7 +88,7 @@ export const useSliderTouch = (
     onSlidingComplete?.(next)
   }
 
-  // The responder is made once and always runs the handlers of the latest render.
+  // The responder is created once, so it has to call the latest handlers.
   const handlers = useRef({ start, follow, finish })
   handlers.current = { start, follow, finish }
   const [{ panHandlers }] = useState(() =>

@@ -8,7 +8,7 @@ interface StepDraft {
 
 const text = { type: "text", title: "" } as const
 
-/** A questionnaire from what matters of it: the steps by their ids, each screen in its order. */
+/** Creates a questionnaire from drafts of its steps, by their ids, with their screens in order. */
 export const createForm = (drafts: Record<string, StepDraft>): Omit<FormDefinition, "userData"> => {
   const entries = Object.entries(drafts)
   const steps = entries.map(([id, { links = [] }]) => ({ id, title: "", links }))

@@ -2,7 +2,7 @@ import { Animated, type FlatList, type FlatListProps } from "react-native"
 import type { ScrollSharedValues } from "./scrollSharedValues"
 import { useTabPage } from "./TabScrollView"
 
-/** Its own type would have the items animated, too. */
+/** Typed as a plain list: Animated's own type asks for animated items. */
 const AnimatedFlatList = Animated.FlatList as unknown as typeof FlatList
 
 type TabFlatListProps<Item> = FlatListProps<Item> & {

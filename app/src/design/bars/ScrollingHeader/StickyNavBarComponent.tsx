@@ -25,7 +25,7 @@ const { surface, primitives } = colorTokens
 const CLEAR = `${primitives.white}${primitives.opacity[0]}`
 const NO_SCROLL = new Animated.Value(0)
 
-/** Whether the page has scrolled further than that. */
+/** Whether the page has scrolled beyond a limit. */
 const useIsBeyond = (scrollY: Animated.Value, limit: number) => {
   const [isBeyond, setIsBeyond] = useState(false)
   useEffect(() => {

@@ -20,7 +20,7 @@ export type TherapyHeaderUIProps = {
   height?: keyof typeof heightMap
   animatedScrollOffset?: Animated.Value
   style?: StyleProp<ViewStyle>
-  /** Of the column that holds the title and the children. */
+  /** Style of the column that holds the title and the children. */
   contentContainerStyle?: StyleProp<ViewStyle>
   children?: ReactNode
 }

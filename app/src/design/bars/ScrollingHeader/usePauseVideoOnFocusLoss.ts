@@ -5,12 +5,17 @@ type Player = { play: () => void; pause: () => void }
 
 let isAudioPlaying = () => false
 
-/** The audio player tells at start-up how to ask whether it is being listened to. */
+/**
+ * Sets how to find out whether the user is listening to audio. The audio player calls it at
+ * start-up.
+ */
 export const setAudioStateReader = (reader: () => boolean) => {
   isAudioPlaying = reader
 }
 
-/** A video rests while its screen is covered, and stays at rest while the user listens to audio. */
+/**
+ * Pauses a video while its screen is covered, and leaves it paused while the user listens to audio.
+ */
 export const usePauseVideoOnFocusLoss = (player?: Player) => {
   const navigation = useContext(NavigationContext)
   useEffect(() => {

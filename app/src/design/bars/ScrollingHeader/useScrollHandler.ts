@@ -3,8 +3,8 @@ import { Animated } from "react-native"
 import { NATIVE_DRIVER, useAnimatedValue } from "@/platform/device/motion"
 
 /**
- * The vertical offset of one scroll view, for everything on its screen that moves with it.
- * The handler goes to the `onScroll` of an animated scroll view or list.
+ * Returns the vertical offset of a scroll view as an animated value, and the `onScroll` handler
+ * that updates it. The scroll view has to be an animated one.
  */
 export const useScrollHandler = () => {
   const scrollY = useAnimatedValue(0)

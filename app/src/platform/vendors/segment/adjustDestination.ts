@@ -11,7 +11,7 @@ import type { AttributionSettings } from "../eventPipeline.types"
 interface AdjustSettings {
   appToken: string
   setEnvironmentProduction?: unknown
-  /** The service's token of each event that it counts. */
+  /** The attribution service's token for each event that it counts. */
   customEvents?: Record<string, string>
 }
 

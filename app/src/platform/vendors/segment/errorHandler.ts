@@ -8,7 +8,7 @@ const SLOW_QUEUE = "Queue restoration timeout"
 const MAX_RETRIES = 3
 const RETRY_DELAY = 5000
 
-/** Decides what an error of the pipeline leads to: a slower pace, another start, or a report. */
+/** Handles errors of the pipeline: it slows down, restarts or reports. */
 export const createErrorHandler = (actions: { slowDown: () => void; restart: () => void }) => {
   let retries = 0
   let isRetryPending = false

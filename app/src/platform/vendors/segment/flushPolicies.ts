@@ -7,7 +7,7 @@ import {
 
 type Client = Pick<SegmentClient, "addFlushPolicy" | "removeFlushPolicy">
 
-// The client never lets go of a policy it has seen, so each exists once.
+// Created once, as the client never releases a policy.
 const START = new StartupFlushPolicy()
 const NORMAL = [new CountFlushPolicy(15), new TimerFlushPolicy(30_000)]
 const LIMITED = [new CountFlushPolicy(50), new TimerFlushPolicy(50_000)]
@@ -16,7 +16,7 @@ export const INITIAL_FLUSH_POLICIES = [START, ...NORMAL]
 
 const remove = (client: Client, policies: typeof NORMAL) => {
   client.removeFlushPolicy(...policies)
-  // Removing a timer starts it once more.
+  // Removing a policy starts its timer again.
   for (const policy of policies) policy.end()
 }
 
@@ -27,7 +27,7 @@ const switchTo = (client: Client, policies: typeof NORMAL) => {
 
 export const flushNormally = (client: Client) => switchTo(client, NORMAL)
 
-/** For as long as the service asks for fewer requests. */
+/** Sends less often, while the service asks for fewer requests. */
 export const flushRarely = (client: Client) => switchTo(client, LIMITED)
 
 export const pauseFlushing = (client: Client) => remove(client, NORMAL)

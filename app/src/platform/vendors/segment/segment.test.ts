@@ -4,7 +4,7 @@ import { captureException } from "../crashReporting"
 import { createErrorHandler } from "./errorHandler"
 import { flushNormally, flushRarely, INITIAL_FLUSH_POLICIES, pauseFlushing } from "./flushPolicies"
 
-// Only the client's storage, which wants a phone.
+// Only the client's storage is replaced, as it needs a phone.
 jest.mock("@segment/sovran-react-native", () => ({
   createStore: () => ({}),
   registerBridgeStore: () => {},

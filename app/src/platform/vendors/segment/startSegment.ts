@@ -7,7 +7,7 @@ import { FirebasePlugin } from "./firebaseDestination"
 import { flushNormally, flushRarely, INITIAL_FLUSH_POLICIES, pauseFlushing } from "./flushPolicies"
 import { QelMixpanelPlugin } from "./mixpanelDestination"
 
-/** The client reports every change between front and background, which nobody reads. */
+/** Stops the client from reporting each change between front and background, which isn't used. */
 const ignoreAppState = (client: SegmentClient) => {
   const subscription: unknown = Reflect.get(client, "appStateSubscription")
   if (typeof subscription !== "object" || subscription === null) return

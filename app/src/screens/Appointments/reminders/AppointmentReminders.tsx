@@ -27,7 +27,7 @@ const AppointmentReminders = () => {
     void keepReminders(reminders, t(CHANNEL_NAME))
     store.dispatch(appointmentReminderCreators.setTimes(getTimes(data, reminders, known)))
   }, [data, isSuccess, t, today])
-  // At the end of the session the other user's appointments are nobody's business.
+  // Removes the reminders when the session ends.
   useEffect(() => () => void keepReminders([], ""), [])
   return null
 }

@@ -50,7 +50,7 @@ interface Situation {
   known?: Record<string, number>
 }
 
-/** The notifications that are due for the family's appointments. */
+/** The notifications to schedule for the family's appointments. */
 export const getReminders = (
   appointments: readonly Appointment[],
   t: TFunction,

@@ -30,7 +30,7 @@ const reconcile = async (reminders: readonly ScheduledNotification[], channelNam
 
 let lastRun: Promise<unknown> = Promise.resolve()
 
-/** Leaves exactly these reminders on the phone. One run comes after the other. */
+/** Schedules these reminders and removes all others. Calls are carried out one after the other. */
 export const keepReminders = (reminders: readonly ScheduledNotification[], channelName: string) => {
   lastRun = lastRun.then(() => reconcile(reminders, channelName)).catch(captureException)
   return lastRun

@@ -7,7 +7,7 @@ interface ChildChipListProps
   extends Pick<ChipListProps<ChipItem>, "variant" | "style" | "contentContainerStyle"> {
   selectedChild?: Kid
   onSelectChild: (child: Kid) => void
-  /** Also names a child who has no brothers or sisters. */
+  /** Also shows a chip for an only child. */
   keepOnSingleChild?: boolean
 }
 

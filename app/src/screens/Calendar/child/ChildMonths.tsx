@@ -23,7 +23,7 @@ import { useTrackedMonths } from "./useTrackedDays"
 
 const MONTHS_AHEAD = 24
 
-/** Everything that the months of a child show. */
+/** The data for the months of a child's calendar. */
 const useChildMonths = (child: Kid) => {
   const { months, bounds } = useCalendarRange(MONTHS_AHEAD)
   const { oldestMonth, onViewableItemsChanged: onSeen } = CalendarList.useSeenMonths()
@@ -39,7 +39,7 @@ const useChildMonths = (child: Kid) => {
     items: entries.data,
     appointments: appointments.data,
     editorialDays: useChildEditorialDays(child),
-    // What isn't there every day comes first: a cell has room for two.
+    // Rare entries come first, as a cell has room for two.
     trackerDays: useMemo(() => [...measured, ...tracked], [measured, tracked]),
     labels: useAgeLabels(child.birthDay, bounds),
     bounds,
@@ -62,7 +62,6 @@ interface ChildMonthsProps {
   onDayPress: (day: string) => void
 }
 
-/** The months of a child. */
 export const ChildMonths = memo(
   ({ split, child, onSelectChild, selectedDay, onDayPress }: ChildMonthsProps) => {
     const { t } = useTranslation()

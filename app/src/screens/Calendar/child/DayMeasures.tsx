@@ -45,7 +45,7 @@ const Tastings = ({ child, day }: DayOfChild) => {
   ) : null
 }
 
-/** How a child has grown by a day, and what it tasted then. */
+/** The child's measures and tastings of a day. */
 export const DayMeasures = (ofChild: DayOfChild) => (
   <>
     {Object.values(DISPLAYED_CHART).map(chart => (

@@ -4,10 +4,10 @@ import { getMonthFromDay } from "@/domain/calendarDays"
 import { getDayText } from "@/domain/dates"
 import type { ListedMonth } from "@/trackers/home/MonthCalendar/months"
 
-/** Months that only fly past aren't worth a request. */
+/** In ms. Months that are only scrolled past aren't loaded. */
 const REST_MS = 200
 
-/** The months at which the user has come to rest. */
+/** The visible months, updated when scrolling stops. */
 export const useMonthsInView = () => {
   const [months, setMonths] = useState(() => [getMonthFromDay(getDayText())])
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined)

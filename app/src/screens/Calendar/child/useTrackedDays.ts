@@ -15,10 +15,10 @@ const getSources = () =>
     return source ? [{ ...source, picto: tool.pictogram }] : []
   })
 
-/** Of the months beside it, a month's first and last week show at most so many days. */
+/** The most days of neighbouring months that are shown in a month's first or last week. */
 const DAYS_BESIDE = 6
 
-/** What a tracker has of the days that a month's weeks hold, however long ago that was. */
+/** The query for a tracker's entries in a month, including the days of neighbouring months. */
 const getMonthQuery = ({ between }: ToolParts["calendar"], childId: number, month: string) => {
   const start = addDays(getDayFromMonth(month), -DAYS_BESIDE)
   const end = addDays(getDayFromMonth(addMonths(month, 1)), DAYS_BESIDE)
@@ -27,7 +27,7 @@ const getMonthQuery = ({ between }: ToolParts["calendar"], childId: number, mont
     queryFn: inSession(() =>
       between.read(childId, { start: localDate(start), end: localDate(end) }),
     ),
-    // Somebody else may have written something down meanwhile.
+    // The other parent may have added something.
     refetchOnMount: "always" as const,
     refetchOnWindowFocus: "always" as const,
   }
@@ -37,7 +37,7 @@ type Answer = UseQueryResult<TrackerEntry[]>
 
 const getDays = ({ data = [] }: Answer) => data.map(({ day }) => day)
 
-/** The days of some months on which each tracker has something. */
+/** The days with entries in these months, for each tracker. */
 export const useTrackedMonths = (childId: number, months: readonly string[]) =>
   useQueries({
     queries: getSources().flatMap(source =>
@@ -53,7 +53,7 @@ export const useTrackedMonths = (childId: number, months: readonly string[]) =>
     ),
   })
 
-/** What the trackers have of a day, tracker by tracker. */
+/** The entries of a day, for each tracker. */
 export const useTrackedDay = (childId: number, day: string) =>
   useQueries({
     queries: getSources().map(source => getMonthQuery(source, childId, getMonthFromDay(day))),

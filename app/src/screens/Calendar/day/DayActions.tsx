@@ -11,7 +11,7 @@ interface DayActionsProps {
   onAddAppointment: () => void
 }
 
-/** What can be added to a day: in the future only appointments. */
+/** The buttons that add something to a day. In the future only appointments can be added. */
 export const DayActions = ({ day, hasItems, onEdit, onAddAppointment }: DayActionsProps) => {
   const { t } = useTranslation("translation", { keyPrefix: "CHILD_CALENDAR.DAY_DETAIL.TRACKING" })
   const isFuture = day > getDayText()

@@ -17,7 +17,7 @@ import { SuggestionsTab } from "./SuggestionsTab"
 import { isEmptyDay, type RecordedDay, TrackingTab } from "./TrackingTab"
 
 const SPACING = 16
-/** The button that opens the calendar again, and the space around it. */
+/** The button that opens the calendar again, with the space around it. */
 const BUTTON_ROOM = SPACING + 8 + 32
 
 type Tab = "tracking" | "suggestions"
@@ -25,17 +25,17 @@ type Tab = "tracking" | "suggestions"
 interface DayDetailProps {
   split: Split
   day: string
-  /** How old the child is, or how far the pregnancy. */
+  /** The child's age, or the length of the pregnancy. */
   age?: { label: string; accent: AccentName }
   recorded: RecordedDay
   suggestions: readonly AppointmentSuggestion[]
   /** Below either tab. */
   actions: ReactNode
-  /** What trackers of their own have of the day. */
+  /** The entries of trackers. */
   children?: ReactNode
 }
 
-/** What a calendar has of a day, on the page that rises over the months. */
+/** The content of a day, on the page that rises over the months. */
 export const DayDetail = ({
   split: { height, bottomHeight, restingHeight },
   day,

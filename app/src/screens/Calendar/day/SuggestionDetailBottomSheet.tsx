@@ -8,12 +8,12 @@ import { DEVICE_CONSTANTS } from "@/design/tokens"
 import { EditorialText } from "./EditorialText"
 
 interface SuggestionDetailBottomSheetProps {
-  /** The sheet shows while there is one. */
+  /** The sheet is open while this is set. */
   suggestion?: AppointmentSuggestion
   onClose: () => void
 }
 
-/** What a suggested appointment is for, and who says so. */
+/** Explains a suggested appointment, and names the source. */
 export const SuggestionDetailBottomSheet = ({
   suggestion,
   onClose,

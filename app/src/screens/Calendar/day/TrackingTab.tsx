@@ -19,13 +19,13 @@ export interface RecordedDay {
   items: readonly { symptom: string }[]
   appointments: readonly Appointment[]
   keyMoments: readonly KeyMoment[]
-  /** Empty when nothing was written. */
+  /** Empty when there is no note. */
   note: string
-  /** Of everything that can belong to the day. */
+  /** The joined queries of everything that is shown for the day. */
   reading: Reading
 }
 
-/** Until all has been read nobody knows. */
+/** False until everything has been loaded. */
 export const isEmptyDay = ({ items, appointments, keyMoments, note, reading }: RecordedDay) =>
   !note &&
   [items, appointments, keyMoments].every(list => list.length === 0) &&
@@ -34,11 +34,11 @@ export const isEmptyDay = ({ items, appointments, keyMoments, note, reading }: R
 interface TrackingTabProps {
   recorded: RecordedDay
   isEmpty: boolean
-  /** What trackers of their own have of the day. */
+  /** The entries of trackers. */
   children?: ReactNode
 }
 
-/** What was written down for a day, and what is planned for it. */
+/** The entries and appointments of a day. */
 export const TrackingTab = ({ recorded, isEmpty, children }: TrackingTabProps) => {
   const { t } = useTranslation()
   const [opened, setOpened] = useState<Appointment>()

@@ -16,9 +16,9 @@ const SHORTEST_SEARCH = 2
 interface AddNotesBottomSheetProps {
   kind: ItemKind
   onClose: () => void
-  /** Receives an item of the user's own. */
+  /** Called with a new item of the user's own. */
   onAdd: (item: string) => void
-  /** Receives an item that the app knows already. */
+  /** Called with an existing item of that name. */
   onMatchPress: (item: string) => void
 }
 
@@ -32,7 +32,7 @@ const useMatches = (kind: ItemKind, text: string) => {
     .filter(({ label }) => label.toLowerCase().includes(wanted))
 }
 
-/** Takes an item that the user would like to tick, and offers those that exist under such a name. */
+/** Lets the user add an item, and offers existing ones with a similar name. */
 export const AddNotesBottomSheet = ({
   kind,
   onClose,

@@ -56,13 +56,13 @@ const Groups = ({ diary, draft }: { diary: DiaryKind; draft: DayDraft }) => {
 export interface DayEditorProps {
   /** "YYYY-MM-DD": today when absent. */
   day?: string
-  /** Nothing lies behind the screen. */
+  /** Set when there is no screen to go back to. */
   disableBack?: boolean
   /** Called after the save instead of going back. */
   onNext?: () => void
 }
 
-/** What happened on a day: things to tick, and a text. It opens on what the day already holds. */
+/** Edits the entries of a day: items to tick, and a note. */
 export const DayEditor = ({
   diary,
   child,

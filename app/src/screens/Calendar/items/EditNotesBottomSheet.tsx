@@ -16,7 +16,7 @@ interface EditNotesBottomSheetProps {
   onRemove: (items: string[]) => void
 }
 
-/** Removes items of the user's own from what can be ticked; days that have them keep them. */
+/** Removes the user's own items from the list. Days that have them keep them. */
 export const EditNotesBottomSheet = ({
   items,
   accent,

@@ -12,10 +12,10 @@ import { OutlineSelector } from "./OutlineSelector"
 interface ItemSectionProps {
   kind: ItemKind
   group: ItemGroup
-  /** What is drawn of the group. */
+  /** The items of the group that are shown. */
   items: readonly string[]
   isTicked: (item: string) => boolean
-  /** Without it the items only show. */
+  /** Without it the items can't be changed. */
   onTick?: (item: string, isTicked: boolean) => void
   /** At the right of the title. */
   action?: ReactNode
@@ -44,7 +44,7 @@ export const ItemSection = ({
         </Text>
         {action}
       </Stack.Row>
-      {/* Between two lines of pills there is room for the fingers. */}
+      {/* Rows are far enough apart to be pressed. */}
       <Stack.Row wrap style={{ columnGap: 8, rowGap: 16 }}>
         {items.map(item => (
           <OutlineSelector

@@ -12,7 +12,7 @@ interface OutlineSelectorProps {
   label: string
   accent?: AccentName
   selected?: boolean
-  /** Receives the new state. Without it the pill only shows. */
+  /** Called with the new state. Without it the pill can't be pressed. */
   onSelect?: (selected: boolean) => void
 }
 

@@ -9,13 +9,13 @@ import { AddNotesBottomSheet } from "./AddNotesBottomSheet"
 import type { DiaryKind } from "./diaryKinds"
 import { EditNotesBottomSheet } from "./EditNotesBottomSheet"
 
-/** Stands after the user's own items and adds one. */
+/** The button after the user's own items that adds one. */
 export const AddOwnItemButton = ({
   diary,
   onMatch,
 }: {
   diary: DiaryKind
-  /** Receives an item that the app knows already. */
+  /** Called with an existing item of that name. */
   onMatch: (item: string) => void
 }) => {
   const { t } = useTranslation("translation", { keyPrefix: "TOOLS.COMPONENTS.NOTES.ADD" })
@@ -68,7 +68,7 @@ export const AddOwnItemButton = ({
   )
 }
 
-/** Leads to the removal of own items, once there are any. */
+/** Opens the sheet that removes the user's own items. Hidden while there are none. */
 export const EditOwnItemsButton = ({ diary }: { diary: DiaryKind }) => {
   const { t } = useTranslation()
   const { list, remove } = diary.useOwnItems()

@@ -3,7 +3,9 @@ export interface Note {
   content: string
 }
 
-/** Two parents can write about a day before either phone hears of the other: both texts count. */
+/**
+ * Joins the notes of a day. There can be two, if both parents have written one at the same time.
+ */
 export const joinNotes = (notes: readonly Note[] = []) =>
   [...notes]
     .sort((one, other) => one.id - other.id)
@@ -11,14 +13,14 @@ export const joinNotes = (notes: readonly Note[] = []) =>
     .join("\n")
 
 /**
- * What becomes of the stored notes of a day. A comment that wasn't changed leaves them alone: the
- * other parent may have written there meanwhile.
+ * The changes to a day's stored notes. If the comment wasn't edited there are none, as the other
+ * parent may have written something meanwhile.
  */
 export const getNoteChanges = <Stored extends Note>(stored: readonly Stored[], comment: string) => {
   const isChanged = comment !== joinNotes(stored)
   return {
     isWritten: isChanged && comment !== "",
-    /** The first one takes a new comment. */
+    /** A new comment replaces the first note. */
     removed: isChanged ? stored.slice(comment ? 1 : 0) : [],
   }
 }

@@ -56,9 +56,9 @@ interface Writes<Draft> {
   remove: (id: number) => Promise<unknown>
 }
 
-/** How the days of a calendar are written: who holds them, and what the user has set for them. */
+/** How entries of a calendar are stored, with the user's settings for it. */
 export interface DiaryKind extends ItemKind {
-  /** The child counts for a child's calendar only. */
+  /** `child` is only needed for a child's calendar. */
   useItems: (day: string, child?: Kid) => DayReading<DayItem>
   useNotes: (day: string, child?: Kid) => DayReading<CalendarNote>
   useItemWrites: (child?: Kid) => Writes<ItemDraft>
@@ -76,7 +76,7 @@ export interface DiaryKind extends ItemKind {
   }
 }
 
-/** The same writes for records that name their child. */
+/** Adds the child's id to records before they are written. */
 const ofChild = <Draft extends object>(
   { create, edit, remove }: Writes<Draft & { childId: number }>,
   { id: childId }: Pick<Kid, "id"> = { id: 0 },
@@ -134,7 +134,7 @@ export const SYMPTOM_DIARY: DiaryKind = {
   },
 }
 
-/** What the user has written stays with the user: analytics hear of the fixed items alone. */
+/** The name of an item for analytics. The user's own texts aren't sent. */
 export const describeItem = (kind: ItemKind, item: string) => ({
   name: isOwnItem(kind, item) ? "custom" : item,
   category: kind.getGroup(item).name,

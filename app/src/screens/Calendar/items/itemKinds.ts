@@ -10,11 +10,11 @@ import {
   symptomToSymptomGroup,
 } from "@/domain/calendarItems"
 
-/** What can be ticked for a day: one kind for each calendar. */
+/** The items that can be ticked in a calendar. */
 export interface ItemKind {
-  /** Where the texts of the screen that adds them stand. */
+  /** The key below which the texts of the screen that adds them stand. */
   texts: string
-  /** Where their names stand; below SECTIONS those of their groups. */
+  /** The key below which the items' names stand; those of their groups are below SECTIONS. */
   itemTexts: string
   groups: readonly ItemGroup[]
   getGroup: (item: string) => ItemGroup
@@ -37,12 +37,11 @@ export const SYMPTOM_ITEMS: ItemKind = {
   accent: "lilac",
 }
 
-/** The group of the user's own items. */
 export const OWN_GROUP = "NOTES"
 
 export const isOwnItem = (kind: ItemKind, item: string) => kind.getGroup(item).name === OWN_GROUP
 
-/** Names an item: one of the user's own is its own name. */
+/** Returns the name of an item. The user's own items are their own names. */
 export const useItemLabel = (kind: ItemKind) => {
   const { t } = useTranslation()
   return useCallback(

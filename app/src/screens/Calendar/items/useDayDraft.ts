@@ -10,7 +10,7 @@ import { getItemChanges, isItemTicked, type Ticks } from "./itemChanges"
 
 const NOTHING: never[] = []
 
-/** A day as it is stored, and what the user has changed about it. */
+/** The stored entries of a day, with the user's unsaved changes. */
 export const useDayDraft = (diary: DiaryKind, day: string, child?: Kid) => {
   const items = diary.useItems(day, child)
   const notes = diary.useNotes(day, child)
@@ -33,7 +33,10 @@ export const useDayDraft = (diary: DiaryKind, day: string, child?: Kid) => {
     )
   }, [storedComment, dayKey])
 
-  /** After a failure nobody knows what was stored: it is read again before the next attempt. */
+  /**
+   * Set after a failure, when it isn't known what was stored: the day is then read again before the
+   * next attempt.
+   */
   const [isUncertain, setIsUncertain] = useState(false)
   const readAgain = async () => {
     setIsUncertain(true)
@@ -58,7 +61,7 @@ export const useDayDraft = (diary: DiaryKind, day: string, child?: Kid) => {
     isTicked: (item: string) => isItemTicked(byItem, stored, item),
     tick: (item: string, isTicked: boolean) =>
       setTicks({ dayKey, byItem: { ...byItem, [item]: isTicked } }),
-    /** Also items that aren't offered any more. */
+    /** Includes items that aren't offered any more. */
     mentioned: [...stored.map(({ symptom }) => symptom), ...Object.keys(byItem)],
     comment,
     setComment,

@@ -10,12 +10,12 @@ interface DayChange {
   day: string
   added: readonly string[]
   removed: readonly DayItem[]
-  /** Those stored, which the comment replaces. */
+  /** The stored notes, which the comment replaces. */
   notes: readonly Note[]
   comment: string
 }
 
-/** Waits for all, so that nothing is under way any more when one has failed. */
+/** Waits for all requests before failing, so that none is still running. */
 const finishAll = async (requests: Promise<unknown>[]) => {
   const failure = (await Promise.allSettled(requests)).find(({ status }) => status === "rejected")
   if (failure?.status === "rejected") throw failure.reason
@@ -57,11 +57,11 @@ const FAILURE = {
 
 interface After {
   leave: () => void
-  /** What was stored before a failure has to be read again. */
+  /** Called after a failure. Some changes may have been stored. */
   onFailure: () => void
 }
 
-/** Brings a stored day to what the user wants it to be, and leaves the screen. */
+/** Saves the changes of a day, and leaves the screen. */
 export const useSaveDay = (
   diary: DiaryKind,
   child: Kid | undefined,

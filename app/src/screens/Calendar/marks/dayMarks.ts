@@ -7,13 +7,12 @@ import type { DayPeriod } from "@/trackers/home/MonthCalendar/SplitCalendarDayIt
 import type { ItemKind } from "../items/itemKinds"
 import type { Span } from "./suggestionPeriods"
 
-/** What a calendar's cell says about its day. */
 export interface CalendarDayRecord {
   ageLabel?: AgeLabel
   /** The week of amenorrhea that begins on this day. */
   pregnancyWeek?: number
   pictograms?: PictogramName[]
-  /** Suggestions whose time ends on this day. */
+  /** Periods of suggestions that end on this day. */
   periods?: DayPeriod[]
   hasKeyMoment?: boolean
 }
@@ -22,7 +21,7 @@ export type DayMarks = Record<string, CalendarDayRecord | undefined>
 
 const isWithin = ({ start, end }: Span, day: string) => start <= day && day <= end
 
-/** The same day some months later, or the last one of a month that is too short for it. */
+/** The same day some months later, or the last day of a shorter month. */
 const addMonthsToDay = (day: string, count: number) => {
   const month = addMonths(getMonthFromDay(day), count)
   const dayOfMonth = Math.min(Number(day.slice(8)), getDaysInMonth(month))
@@ -49,7 +48,6 @@ export const getAgeLabels = (
   }
 }
 
-/** The first days of the weeks of a pregnancy. */
 export const getPregnancyWeeks = (start: string, locale: string, bounds: Span) => {
   const weeks = new Map<string, number>()
   for (let week = 0; week <= getPregnancyWeeksDuration(locale); week++) {
@@ -62,12 +60,11 @@ export const getPregnancyWeeks = (start: string, locale: string, bounds: Span) =
 interface PictogramSources {
   kind: Pick<ItemKind, "groups" | "getGroup">
   items: readonly { date: string; symptom: string }[]
-  /** The days on which an appointment starts. */
   appointmentDays: readonly string[]
   trackerDays?: readonly { picto: PictogramName; days: readonly string[] }[]
 }
 
-/** One pictogram for each kind of thing that a day holds: appointments first, trackers last. */
+/** A pictogram for each kind of entry on a day: appointments first, trackers last. */
 export const getDayPictograms = ({
   kind,
   items,
@@ -94,7 +91,7 @@ export type MarkMaps = {
   [Field in keyof CalendarDayRecord]: ReadonlyMap<string, CalendarDayRecord[Field]>
 }
 
-/** Joins what the maps say of each day. */
+/** Joins several maps of marks into one, by day. */
 export const joinMarks = (maps: MarkMaps): DayMarks => {
   const marks: DayMarks = {}
   for (const [field, days] of Object.entries(maps))

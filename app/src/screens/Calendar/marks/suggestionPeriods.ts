@@ -29,7 +29,7 @@ const clip = <Item extends Span>(items: readonly Item[], bounds: Span) =>
       end: getEarliest(item.end, bounds.end),
     }))
 
-/** Puts each item into the first lane that is free for it. */
+/** Assigns each item to the first free lane. */
 const toLanes = <Item extends Span>(items: readonly Item[]) => {
   const sorted = [...items].sort(
     (one, other) => compareDays(one.start, other.start) || compareDays(one.end, other.end),
@@ -57,11 +57,11 @@ const sliceByWeek = ({ start, end }: Span, firstWeekDay: Weekday) => {
 interface PeriodOptions {
   suggestions: readonly Suggestion[]
   bounds: Span
-  /** Cuts what reaches over the end of a week, for calendars with several rows. */
+  /** Splits periods at the end of each week, for calendars with several rows. */
   firstWeekDay?: Weekday
 }
 
-/** The bars that stand for the time of suggestions, by the last day of each. */
+/** The periods of suggestions, by their last day. */
 export const getSuggestionPeriods = ({ suggestions, bounds, firstWeekDay }: PeriodOptions) => {
   const periods = new Map<string, DayPeriod[]>()
   toLanes(clip(suggestions, bounds)).forEach((lane, position) => {

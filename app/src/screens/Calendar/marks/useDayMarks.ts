@@ -24,16 +24,16 @@ interface MarkedDays {
   items: readonly { date: string; symptom: string }[]
   appointments: readonly Appointment[]
   editorialDays: EditorialDays
-  /** Keep it the same record. */
+  /** Pass the same object each time. */
   bounds: Span
-  /** The days stand in one row, which no bar has to be cut for. */
+  /** Set for a single row of days, where periods aren't split. */
   isStrip?: boolean
   trackerDays?: readonly { picto: PictogramName; days: readonly string[] }[]
-  /** What only one of the calendars has, by day. */
+  /** Marks that only this calendar has, by day. */
   labels?: Pick<MarkMaps, "ageLabel" | "pregnancyWeek">
 }
 
-/** What a calendar says of its days. Keep the lists the same, so that nothing is drawn in vain. */
+/** The marks of a calendar's days. Pass the same lists each time, to avoid needless renders. */
 export const useDayMarks = ({
   kind,
   items,
@@ -79,7 +79,6 @@ export const useAgeLabels = (birthDay: string, bounds: Span) => {
   )
 }
 
-/** The first days of the weeks of the current pregnancy. */
 export const usePregnancyWeeks = (bounds: Span) => {
   const { start } = useSelectCurrentPregnancy()
   const { locale } = useLocale()

@@ -26,7 +26,6 @@ const DayItem = ({ pregnancyWeek, ...cell }: PregnancyCalendarDayItemProps) => {
   )
 }
 
-/** A day of a pregnancy's calendar. */
 export const PregnancyCalendarDayItem = Object.assign(DayItem, {
   Memo: memo(DayItem, isSameCell),
 })

@@ -23,7 +23,6 @@ import type { Split } from "../split/useSplit"
 import { getElapsedTimeLabel } from "./pregnancyDays"
 import { useTrackedPregnancy } from "./useTrackedPregnancy"
 
-/** A day of the pregnant user. */
 export const PregnancyDayDetail = ({ split, day }: { split: Split; day: string }) => {
   const { t } = useTranslation()
   const { start, expectedEnd } = useSelectCurrentPregnancy()

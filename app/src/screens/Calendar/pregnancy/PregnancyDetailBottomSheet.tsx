@@ -30,7 +30,7 @@ interface PregnancyDetailProps extends Pick<BottomSheetProps, "isVisible" | "onC
   remainingDays: number
 }
 
-/** How far the pregnancy has come, and the way to correct it. */
+/** Shows the progress of the pregnancy, with a button that opens its details. */
 export const PregnancyDetailBottomSheet = ({
   dueDate,
   month,

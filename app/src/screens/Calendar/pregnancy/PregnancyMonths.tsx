@@ -48,7 +48,6 @@ interface PregnancyMonthsProps {
   onDayPress: (day: string) => void
 }
 
-/** The months of the pregnant user. */
 export const PregnancyMonths = memo(({ split, selectedDay, onDayPress }: PregnancyMonthsProps) => {
   const { t } = useTranslation()
   const months = usePregnancyMonths()

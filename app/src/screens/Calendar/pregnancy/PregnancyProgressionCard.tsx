@@ -18,7 +18,7 @@ import { PregnancyDetailBottomSheet } from "./PregnancyDetailBottomSheet"
 
 export const PROGRESSION_CARD_HEIGHT = 100
 
-/** The pregnancy as it stands today, also on a phone that was left open overnight. */
+/** The progress of the pregnancy today. Updated when the day changes. */
 const useProgression = (pregnancy: Pregnancy) => {
   const today = useRefreshEveryDay()
   const { locale } = useLocale()
@@ -35,7 +35,7 @@ const useProgression = (pregnancy: Pregnancy) => {
   }, [pregnancy, locale, today])
 }
 
-/** How far the pregnancy has come, at a glance; a press tells more. */
+/** The progress of the pregnancy in short. A press opens more. */
 export const PregnancyProgressionCard = ({ pregnancy }: { pregnancy: Pregnancy }) => {
   const { t } = useTranslation("translation", { keyPrefix: "PREGNANCY_CALENDAR.PROGRESSION" })
   const { amenorrheaWeeks, trimester, progress, ...detail } = useProgression(pregnancy)

@@ -10,7 +10,7 @@ interface PregnancyDay {
   expectedEnd?: string
 }
 
-/** How many days of the pregnancy lie before a day; nothing for one outside it. */
+/** The number of days between the start of the pregnancy and a day; undefined outside of it. */
 export const getPregnancyDays = ({ day, start, expectedEnd }: PregnancyDay) =>
   start && expectedEnd && start <= day && day <= expectedEnd
     ? differenceInDays(start, day)
@@ -31,7 +31,7 @@ interface Remaining {
   remainingDays: number
 }
 
-/** The weeks and days to the due day or since it, and the text that has room for them. */
+/** The weeks and days until the due day, or since it, with the key of their text. */
 export const getRemainingTime = ({ remainingDays }: Remaining) => {
   const distance = Math.abs(remainingDays)
   const weeks = Math.floor(distance / 7)

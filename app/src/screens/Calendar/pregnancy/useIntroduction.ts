@@ -9,12 +9,12 @@ import { useIsAfterLoss } from "@/store/slices/user"
 import { openTool } from "@/trackers/openTool"
 
 const TOOL = "user-calendar"
-/** The calendar is drawn first: its introduction is no reason to wait for it. */
+/** In ms. Lets the calendar render first. */
 const DELAY = 500
 
 /**
- * Leads to the questions that come before the first use of the calendar, once. When they can't be
- * read the calendar is there all the same, and they wait for the next time.
+ * Opens the questions before the first use of the calendar. If they can't be loaded, the calendar
+ * works without them, and they are asked next time.
  */
 export const useIntroduction = () => {
   const isAfterLoss = useIsAfterLoss()

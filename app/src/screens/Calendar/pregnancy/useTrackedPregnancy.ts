@@ -8,7 +8,7 @@ import { useContractionSessions } from "../../Contractions/useContractionSession
 import { usePregnancyWeights } from "../../PregnancyWeight/usePregnancyWeights"
 import { getHistoryData } from "../../PregnancyWeight/weightHistory"
 
-/** What the trackers of a pregnancy have: weighings, and series of contractions. */
+/** The entries of a pregnancy's trackers: weights and contractions. */
 export const useTrackedPregnancy = () => {
   const { weights: data, pregnancyStart, reading } = usePregnancyWeights()
   const contractions = useContractionSessions()

@@ -22,11 +22,11 @@ import type { Split } from "./useSplit"
 const SPACING = 16
 const ROW_GAP = 8
 
-/** Of one day, in points. */
+/** The width of a day, in points. */
 const DAY_WIDTH = (DEVICE_CONSTANTS.WINDOW_WIDTH - 2 * SPACING - 6 * 2) / 7
 
 interface SplitCalendarProps extends Omit<CalendarListProps<CalendarDayRecord>, "renderDayItem"> {
-  /** The cell of the calendar, which draws anew only when it has to. */
+  /** The component of a day. It has to be memoized. */
   DayItem: ComponentType<SplitCalendarDayItemProps & CalendarDayRecord>
   selectedDay: string
   onDayPress: (day: string) => void
@@ -35,11 +35,11 @@ interface SplitCalendarProps extends Omit<CalendarListProps<CalendarDayRecord>, 
   /** Below the title. */
   header?: ReactNode
   onAddPress: () => void
-  /** Stands below the captions, which have to know its height. */
+  /** A card below the captions, with its height. */
   card?: { element: ReactNode; height: number }
 }
 
-/** The months of a calendar, with captions that make room for the page that rises over them. */
+/** The months of a calendar, with captions that make room when the other page rises. */
 export const SplitCalendar = ({
   DayItem,
   selectedDay,
@@ -58,7 +58,7 @@ export const SplitCalendar = ({
 
   const { height, bottomHeight } = split
   const room = bottom + cardHeight
-  // The captions fade while the page below takes their place; the button then rides on its edge.
+  // The captions fade out when the lower page covers them. The button then moves with its edge.
   const gone = Math.max(8, room + SPACING - HANDLE_HEIGHT)
   const onEdge = (pageHeight: number) => room - HANDLE_HEIGHT - pageHeight
   const translateY = bottomHeight.interpolate({
@@ -71,7 +71,7 @@ export const SplitCalendar = ({
     extrapolate: "clamp",
   })
 
-  // Kept the same, so that the months aren't drawn anew while the other page moves.
+  // Memoized, so that the months don't render while the lower page moves.
   const listStyle = useMemo(
     () => ({ flex: 1, marginBottom: footerHeight + bottom + SPACING }),
     [footerHeight, bottom],

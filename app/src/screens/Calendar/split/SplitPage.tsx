@@ -14,7 +14,7 @@ import { CORNER_RADIUS, HANDLE_HEIGHT } from "./splitSizes"
 import type { Split } from "./useSplit"
 
 const STRIP_HEIGHT = HANDLE_HEIGHT + CORNER_RADIUS
-/** Below this height of the lower page the strip sinks away with it. */
+/** In points. Below this height of the lower page its handle disappears with it. */
 const CLOSING_HEIGHT = 8
 
 /** A little darker than the two pages, so that it parts them without splitting the screen. */
@@ -61,13 +61,13 @@ const Handle = ({ split, isHidden }: { split: Split; isHidden: boolean }) => {
 interface SplitPageProps {
   split: Split
   top: ReactNode
-  /** Drawn at full height, of which as much is seen as the page is high. */
+  /** Rendered at full height. Only the part that fits the page is visible. */
   bottom: ReactNode
 }
 
 /**
- * Two pages one above the other. The lower one rises over the upper one, so that neither has to be
- * laid out anew while the handle moves.
+ * Two pages, of which the lower one slides over the upper one. Neither is laid out again while the
+ * handle moves.
  */
 export const SplitPage = ({ split, top, bottom }: SplitPageProps) => {
   const { t } = useTranslation()
@@ -109,7 +109,7 @@ export const SplitPage = ({ split, top, bottom }: SplitPageProps) => {
 }
 
 const styles = StyleSheet.create({
-  // Nothing can scroll to what lies below the screen: a focus would, if it were only hidden.
+  // Keeps focus from scrolling to what lies below the screen, which merely hiding it wouldn't.
   container: { flex: 1, ...separateBox, backgroundColor: colorTokens.surface.secondary },
   rising: { position: "absolute", left: 0, right: 0, top: 0, backgroundColor: GROOVE },
   roundedTop: { borderTopLeftRadius: CORNER_RADIUS, borderTopRightRadius: CORNER_RADIUS },

@@ -9,12 +9,12 @@ export type Share = `${number}%`
 export const toHeight = (share: Share, height: number) =>
   clamp((Number.parseFloat(share) / 100) * height, { min: 0, max: height })
 
-/** A finger that moves this fast, in points a millisecond, means the next place. */
+/** In points per ms. A faster finger moves the page to the next resting place. */
 const FLICK = 0.4
 
 /**
- * Where the lower page comes to rest when the handle is let go: the nearest place, or after a flick
- * the next one in its direction. `velocity` is positive downwards.
+ * The resting place of the lower page when the handle is released: the nearest one, or after a
+ * flick the next one in its direction. `velocity` is positive downwards.
  */
 export const findRest = (
   shares: readonly Share[],

@@ -12,12 +12,12 @@ const TAP_DISTANCE = 4
 
 const SNAP_POINTS: readonly Share[] = ["0%", "50%", "66%", "100%"]
 
-/** The height of a page that rises over another: dragged by its handle, or sent to a place. */
+/** The height of a page that slides over another one, moved by its handle or by code. */
 export const useSplit = (height: number) => {
   const bottomHeight = useAnimatedValue(0)
-  /** Where it rests, or is on its way to. */
+  /** The height at which it rests, or to which it is moving. */
   const [restingHeight, setRestingHeight] = useState(0)
-  /** It has sunk out of sight. */
+  /** Whether the page is hidden. */
   const [isClosed, setIsClosed] = useState(true)
   const target = useRef(0)
 
@@ -52,7 +52,7 @@ export const useSplit = (height: number) => {
         bottomHeight.setValue(current)
       },
       onPanResponderRelease: (_, { dy, vy }) =>
-        // A tap puts the lower page away.
+        // A tap hides the lower page.
         springTo(
           Math.abs(dy) < TAP_DISTANCE
             ? 0
@@ -62,7 +62,7 @@ export const useSplit = (height: number) => {
 
     return {
       panHandlers,
-      /** Raises the lower page; one that is higher already stays where it is. */
+      /** Raises the lower page to a height, unless it is higher already. */
       openTo: (share: Share) => {
         if (target.current < toHeight(share, height)) springTo(toHeight(share, height))
       },

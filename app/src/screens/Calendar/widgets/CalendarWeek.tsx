@@ -12,7 +12,7 @@ import type { CalendarDayRecord, DayMarks } from "../marks/dayMarks"
 const GAP = 2
 const OFFSETS = [-3, -2, -1, 0, 1, 2, 3]
 
-/** Inside a card whose screen has the usual margins. */
+/** The width inside a card with the usual margins. */
 const WIDTH = DEVICE_CONSTANTS.WINDOW_WIDTH - 64
 
 /** Seven days with today in their middle. */
@@ -24,7 +24,7 @@ export const useWeekBounds = () => {
 }
 
 interface CalendarWeekProps {
-  /** The cell of the calendar that the week belongs to. */
+  /** The component of a day in this calendar. */
   DayItem: ComponentType<SplitCalendarDayItemProps & CalendarDayRecord>
   marks: DayMarks
   selectedDay?: string
@@ -32,7 +32,7 @@ interface CalendarWeekProps {
   /** Shows dashes in place of dates. */
   isPlaceholder?: boolean
   width?: number
-  /** Of a day. */
+  /** The style of a day. */
   style?: StyleProp<ViewStyle>
 }
 

@@ -17,7 +17,7 @@ import { WidgetAppointments, WidgetItems } from "./WidgetDay"
 import type { CalendarWeekData } from "./weekData"
 
 interface CalendarWidgetProps extends CalendarWeekData {
-  /** Where its texts stand. */
+  /** The key below which its texts stand. */
   texts: "CHILD_CALENDAR" | "PREGNANCY_CALENDAR"
   kind: ItemKind
   DayItem: ComponentProps<typeof CalendarWeek>["DayItem"]
@@ -27,11 +27,11 @@ interface CalendarWidgetProps extends CalendarWeekData {
   onOpen: () => void
   onEdit: (day: string) => void
   onDaySelected: (day: string) => void
-  /** Names the tools that have something of a day. */
+  /** The names of the tools with entries on a day, as text. */
   getTracked?: (day: string) => string
 }
 
-/** A calendar among the tools: the days around today, and what one of them holds. */
+/** A calendar's card on the tools tab: the days around today, and the entries of one of them. */
 export const CalendarWidget = ({
   texts,
   kind,
@@ -50,7 +50,8 @@ export const CalendarWidget = ({
   const { t } = useTranslation("translation", { keyPrefix: texts })
   const isPast = useIsAfterLoss() && texts === "PREGNANCY_CALENDAR"
   const [day, setDay] = useState(() => getDayText())
-  // The tab stays open overnight, and what is added goes to the day on show.
+  // Selects the new day when the tab stays open overnight, as new entries are added to the selected
+  // one.
   useRefreshEveryDay(() => setDay(getDayText()))
   const [opened, setOpened] = useState<Appointment>()
   const select = (pressed: string) => {

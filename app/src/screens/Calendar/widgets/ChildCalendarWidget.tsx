@@ -90,11 +90,11 @@ const WidgetOfChild = ({ child, trackedDays = [] }: WidgetOfChildProps) => {
 interface ChildCalendarWidgetProps {
   child?: Kid
   data?: TrackedDays
-  /** Takes the example away that stands here without a child. */
+  /** Removes the example that is shown without a child. */
   onDismiss?: () => void
 }
 
-/** A child's calendar among the tools; without a child it shows what there would be. */
+/** The card of a child's calendar. Without a child it shows an example. */
 export const ChildCalendarWidget = ({ child, data, onDismiss }: ChildCalendarWidgetProps) =>
   child ? (
     <WidgetOfChild child={child} trackedDays={data} />

@@ -14,7 +14,7 @@ import { getPregnancyDays } from "../pregnancy/pregnancyDays"
 import { CalendarWidget } from "./CalendarWidget"
 import { usePregnancyWeek } from "./weekData"
 
-/** The pregnant user's calendar among the tools; one that isn't used can be sent away. */
+/** The card of the pregnancy's calendar. It can be dismissed while it isn't used. */
 export const PregnancyCalendarWidget = ({ onDismiss }: { onDismiss?: () => void }) => {
   const { t } = useTranslation()
   const { start, expectedEnd } = useSelectCurrentPregnancy()

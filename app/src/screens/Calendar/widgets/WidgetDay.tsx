@@ -53,12 +53,12 @@ interface WidgetItemsProps {
   kind: ItemKind
   items: readonly { symptom: string; date: string }[]
   day: string
-  /** What else was written down on the day, as a text. */
+  /** The names of tools with entries on the day. */
   tracked?: string
   onEdit: () => void
 }
 
-/** The first things that were ticked for a day, and the way to the others. */
+/** The first items of a day, with a link to all of them. */
 export const WidgetItems = ({ kind, items, day, tracked, onEdit }: WidgetItemsProps) => {
   const { t } = useTranslation()
   const getLabel = useItemLabel(kind)

@@ -7,7 +7,7 @@ import { getJournals } from "@/navigation/toolRegistry"
 import { createToolCard } from "../../Tools/toolCard"
 import { ChildCalendarWidget } from "./ChildCalendarWidget"
 
-/** The days on which each tool has something of the child. */
+/** For each tool the days with entries of the child. */
 const getTrackedDays = (lists: ToolLists) =>
   getJournals().map(({ tool }) => ({
     name: tool.name,

@@ -8,7 +8,7 @@ import { createToolCard } from "../../Tools/toolCard"
 import { PREGNANCY_CALENDAR_TOOL } from "../register"
 import { PregnancyCalendarWidget } from "./PregnancyCalendarWidget"
 
-/** Days after the last appointment for which the calendar still stands among the cards. */
+/** How many days after the last appointment the calendar keeps its card. */
 const DAYS_AFTER_APPOINTMENT = 3
 
 export const pregnancyCalendarCard = createToolCard<true>({

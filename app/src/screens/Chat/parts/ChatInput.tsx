@@ -17,7 +17,7 @@ import { useDebouncedCallback } from "@/platform/device/clock"
 import { limitLength } from "./limitLength"
 
 export interface ChatInputHandle {
-  /** Gives back a text that couldn't be sent, in front of what has been typed since. */
+  /** Puts a text that couldn't be sent back into the field, before what was typed since. */
   putBack: (text: string) => void
 }
 
@@ -26,11 +26,11 @@ interface ChatInputProps extends Pick<TextInputProps, "onFocus" | "onBlur"> {
   isSending?: boolean
   visibleSendButton?: boolean
   onCameraPress?: () => void
-  /** Read once. */
+  /** The initial text. Later changes are ignored. */
   initialMessage?: string
-  /** In characters as a reader counts them; none without it. */
+  /** The longest text, in characters as readers count them. Without it there is no limit. */
   maxLength?: number
-  /** The text has just filled its room, or been cut. */
+  /** Called when the text reaches the limit, or is cut at it. */
   onMaxLength?: () => void
   onChangeText?: (text: string) => void
   style?: StyleProp<ViewStyle>

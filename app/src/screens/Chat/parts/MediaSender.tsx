@@ -24,7 +24,7 @@ interface MediaSenderProps<Extra extends object> {
   post: (address: string, type: "image" | "video") => Promise<unknown>
 }
 
-/** Tells of each failure inside the window in which it stands. */
+/** Shows each failure inside the window, as the screen's popup would be hidden behind it. */
 const FailurePopup = ({ failures }: { failures: number }) => {
   const { t } = useTranslation()
   const showPopup = usePopup()
@@ -45,7 +45,7 @@ export const MediaSender = <Extra extends object>({
   const [file, setFile] = useState<{ uri: string; type: "image" | "video" }>()
   const [failures, setFailures] = useState(0)
   const { mutateAsync: upload } = useFileUpload({ signedUrlRequest, signedUrlData })
-  /** What the storage has already isn't sent there again. */
+  /** The last uploaded file, which isn't uploaded again. */
   const stored = useRef<{ uri: string; answer: ApiResponse<UploadAddress> }>(undefined)
 
   const { mutate: send } = useMutationCall({

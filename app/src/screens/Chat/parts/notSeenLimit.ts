@@ -2,7 +2,7 @@ import type { KitMessage } from "@qel/chat-kit"
 
 export interface NotSeenLimit {
   count: number
-  /** Not all of them have been loaded: the line then stands at their end, where it is seen. */
+  /** Set while not all messages are loaded: the line is then at the end of the loaded ones. */
   isFuzzy: boolean
   /** The message beside the line: the oldest unread one, or the newest. */
   neighbour: string

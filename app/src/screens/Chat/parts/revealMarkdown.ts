@@ -27,7 +27,7 @@ const cut = (nodes: MarkdownNode[], words: number): MarkdownNode[] => {
   return shown
 }
 
-/** Shows a text word by word: each call answers what is shown by then, and nothing after the end. */
+/** Reveals a text word by word: each call returns the visible part, and undefined after the end. */
 export const createReveal = (tree: MarkdownNode[]) => {
   const words = tree.reduce((sum, node) => sum + countWords(node), 0)
   let shown = 0

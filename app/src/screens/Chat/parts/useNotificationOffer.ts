@@ -1,6 +1,6 @@
 import { useState } from "react"
 
-/** Offers notifications until they have been declined, and then not before the app starts anew. */
+/** Offers notifications, until the user declines. Then not before the next start of the app. */
 export const createNotificationOffer = () => {
   let isOver = false
   return () => {

@@ -49,7 +49,7 @@ export interface RoomChatParams {
 
 const useNotificationOffer = createNotificationOffer()
 
-/** Moving and zooming pictures takes much code, which comes with the first of them. */
+/** Loaded with the first picture, as zooming needs much code. */
 const MediaViewer = late(async () => (await import("../../MediaViewer/MediaViewer")).MediaViewer)
 
 const useLogSend = ({ childId, subjectId }: Partial<RoomChatParams>) => {

@@ -12,8 +12,8 @@ const fields = new Map<number, RefObject<ChatInputHandle | null>>()
 const sendingKey = (discussionId: number) => `${discussionId}:sending`
 
 /**
- * Keeps what is written in a room until it has been sent, also when the app ends meanwhile. A text
- * under way is kept beside the one that is being typed.
+ * Keeps the text written in a room until it is sent, also when the app is closed. A text that is
+ * being sent is stored beside the one being typed.
  */
 export const useRoomDraft = (discussionId: number) => {
   const store = useAppStore()

@@ -14,14 +14,14 @@ const isRefusal = (error: unknown) => {
 }
 
 /**
- * Sends to a room. When the network breaks off, a message may have arrived though nobody has said so:
- * it is looked for before it counts as failed, and again before the same is sent once more.
+ * Sends a message to a room. After a lost connection it may have arrived anyway, so it is searched
+ * in the room before it counts as failed, and again before it is sent once more.
  */
 export const useSendEvent = (discussionId: number, isMidwife: boolean) => {
   const client = useQueryClient()
   const email = useAppSelector(({ user }) => user.data.email)
   const readNewest = useReadNewest(discussionId)
-  /** Contents whose fate is open, each with the messages that were there before it. */
+  /** Messages that may have arrived, each with those that were there before it. */
   const open = useRef(new Map<string, ReadonlySet<string>>())
 
   const getKnownIds = useCallback(() => {

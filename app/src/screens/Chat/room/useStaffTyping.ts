@@ -5,7 +5,7 @@ import { SocketEvents, useSocketEvent } from "@/api/chat/socket"
 import { STAFF_PREFIX } from "./formatEvents"
 import { getTypingRoom } from "./typingRoom"
 
-/** Who has stopped without a word is forgotten. */
+/** In ms. Somebody who stops typing without a signal is removed after this time. */
 const FORGOTTEN_MS = 10_000
 
 interface Typing {

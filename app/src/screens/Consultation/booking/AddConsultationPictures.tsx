@@ -65,7 +65,6 @@ const ImageFrame = ({ address, onRemove }: { address: string; onRemove: () => vo
 }
 
 interface AddConsultationPicturesProps {
-  /** Their addresses. */
   pictures: string[]
   onAddPicture: (address: string) => void
   onRemovePicture: (address: string) => void

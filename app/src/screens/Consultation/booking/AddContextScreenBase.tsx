@@ -14,7 +14,7 @@ import { useFocusField } from "../../shared/useFocusField"
 import { AddConsultationPictures } from "./AddConsultationPictures"
 import type { BookingFlow } from "./flows"
 
-/** What it is about, in the parent's own words, with pictures. */
+/** Asks for the reason of the consultation, with pictures. */
 export const AddContextScreenBase = ({ flow }: { flow: BookingFlow }) => {
   const { t } = useTranslation("translation", { keyPrefix: "CONSULTATIONS.ADD_CONSULTATION" })
   const dispatch = useAppDispatch()
@@ -26,7 +26,7 @@ export const AddContextScreenBase = ({ flow }: { flow: BookingFlow }) => {
 
   const validate = () => {
     dispatch(flow.creators.setReason(reason))
-    // Whoever has no number can't be called.
+    // Without a phone number only a video call is possible.
     if (store.getState().user.data.phone) flow.open.medium()
     else flow.open.recap()
   }

@@ -83,7 +83,7 @@ const Slots = ({ slots = NO_SLOTS, flow }: SlotsProps) => {
   )
 }
 
-/** When the consultation takes place: the same for every category and programme. */
+/** Asks for the time of the consultation. */
 export const AppointmentScreenBase = ({ flow }: Pick<SlotsProps, "flow">) => {
   const { t } = useTranslation("translation", { keyPrefix: "CONSULTATIONS.APPOINTMENT" })
   const { top } = useSafeAreaInsets()

@@ -8,7 +8,7 @@ import { useAppDispatch } from "@/store/hooks"
 import { ConsultationPage } from "../ConsultationPage"
 import type { BookingFlow } from "./flows"
 
-/** By phone or by video: one press chooses and moves on. */
+/** Asks whether to talk by phone or by video. */
 export const CommunicationTypeScreenBase = ({ flow }: { flow: BookingFlow }) => {
   const { t } = useTranslation("translation", { keyPrefix: "CONSULTATIONS.MEDIA" })
   const dispatch = useAppDispatch()

@@ -25,7 +25,7 @@ export interface ConsultationRecapCardProps {
   style?: StyleProp<ViewStyle>
 }
 
-/** Who, when, why and how. */
+/** A summary of the consultation. */
 export const ConsultationRecapCard = ({
   selectedChild,
   startDate,

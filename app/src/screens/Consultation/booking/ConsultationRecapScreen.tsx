@@ -22,7 +22,7 @@ const ConsultationRecapScreen = () => {
     else CONSULTATION_FLOW.open.purchase()
   }
 
-  // A child added a moment ago comes with the user's record.
+  // A child that was just added arrives with the user's next record.
   if (!selectedChild)
     return (
       <ConsultationPage title={t("CONSULTATIONS.RECAP.TITLE")}>

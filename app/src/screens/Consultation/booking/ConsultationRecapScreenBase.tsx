@@ -14,9 +14,9 @@ interface ConsultationRecapScreenBaseProps {
   selectedChild?: Kid
   onValidateConsultation: () => void
   isCtaLoading: boolean
-  /** Nothing leads back while it is being booked. */
+  /** Disables going back. */
   isBooking: boolean
-  /** What is told over the page. */
+  /** Alerts over the page. */
   children?: ReactNode
 }
 

@@ -3,7 +3,7 @@ import { getTimeText } from "@/domain/clockTime"
 import { getDayText } from "@/domain/dates"
 import { getZoneName } from "@/domain/practiceTime"
 
-/** The slots by the day on which they start here; each start counts once. */
+/** Groups slots by their local day. Slots with the same start count once. */
 export const getAvailableSlotsData = (slots: readonly ConsultationSlot[]) => {
   const days = new Map<string, ConsultationSlot[]>()
   for (const slot of slots) {
@@ -18,7 +18,7 @@ export const getAvailableSlotsData = (slots: readonly ConsultationSlot[]) => {
 }
 
 /**
- * The times on a day's buttons. When the clocks go back an hour comes twice: its times then name
+ * The labels of a day's slots. When clocks go back, the times of the hour that comes twice include
  * their zone.
  */
 export const getSlotLabels = (slots: readonly ConsultationSlot[]) => {

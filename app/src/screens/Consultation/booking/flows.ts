@@ -8,7 +8,10 @@ import { appointmentCreators } from "@/store/slices/consultationAppointment"
 import { therapyAppointmentCreators } from "@/store/slices/therapyConsultationAppointment"
 import type { RootState } from "@/store/store"
 
-/** Both ways to a consultation have the same steps, each with a draft and a stack of its own. */
+/**
+ * The steps of a booking. Consultations and programmes have the same steps, but their own draft and
+ * stack.
+ */
 export interface BookingFlow {
   selectDraft: (state: RootState) => BookingDraft
   creators: {
@@ -41,7 +44,7 @@ export const CONSULTATION_FLOW: BookingFlow = {
   },
 }
 
-/** The consultation of a programme, which knows its child. */
+/** For the consultation of a programme, whose child is known. */
 export const PROGRAM_FLOW: BookingFlow = {
   selectDraft: state => state.therapyConsultationAppointment,
   creators: therapyAppointmentCreators,

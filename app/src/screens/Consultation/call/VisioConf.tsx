@@ -8,6 +8,7 @@ import { useGetTokboxToken } from "@/api/consultations"
 import { audioPlayer } from "@/content/audio/audioPlayer"
 import { Button } from "@/design/Button"
 import { BackButton } from "@/design/bars/BackButton"
+import { LightStatusBar } from "@/design/bars/LightStatusBar"
 import { Icon } from "@/design/Icon/Icon"
 import { Loaded } from "@/design/Loaded"
 import { Loader } from "@/design/Loader"
@@ -71,7 +72,7 @@ const PermissionRefused = ({ onRetry }: { onRetry: () => void }) => {
   )
 }
 
-/** The video consultation: camera and microphone are in use while this screen is open. */
+/** The video call. It uses the camera and microphone while it is open. */
 const VisioConf = () => {
   const { visioId = "" } = useScreenParams(CONSULTATION_STACK.VISIO_CONF_SCREEN)
   const { top, bottom } = useSafeAreaInsets()
@@ -103,6 +104,7 @@ const VisioConf = () => {
               justify={isConnected ? "flex-end" : "center"}
             >
               {isConnected ? <HangUpButton /> : <Waiting />}
+              {isConnected && <LightStatusBar />}
             </Stack>
           </>
         )}
@@ -133,7 +135,7 @@ const styles = StyleSheet.create({
     borderRadius: borderRadius.sm,
     overflow: "hidden",
   },
-  // Only its buttons take presses.
+  // Lets touches through, except on its buttons.
   overlay: { pointerEvents: "box-none", paddingHorizontal: 16 },
 })
 

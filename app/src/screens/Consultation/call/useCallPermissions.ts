@@ -4,7 +4,7 @@ import { requestCameraPermission, requestMicrophonePermission } from "@/platform
 
 type Answer = "asked" | "granted" | "refused"
 
-/** A device without a camera or a microphone can still follow the call. */
+/** Fails on a device without a camera or microphone, which can still follow the call. */
 const request = (ask: () => Promise<boolean>) => ask().catch(() => true)
 
 /** Asks for the camera and the microphone when the call is joined. */

@@ -27,7 +27,7 @@ const AddToAgendaScreen = () => {
 
   const leave = () => {
     popTo(NAVIGATOR_NAMES.TAB_BAR_NAVIGATOR, { screen: TAB_NAMES.HOME, params: {} })
-    // The screen still shows the draft while it slides away.
+    // The screen still shows the draft while it closes.
     InteractionManager.runAfterInteractions(() => {
       dispatch(appointmentCreators.resetAppointment())
     })

@@ -9,7 +9,9 @@ import { ImageTemplateUI } from "../../shared/ImageTemplate"
 
 const ICON = { name: "custom:health_pro_standing", color: "accentPrimary" } as const
 
-/** Leads back to the slots; what was entered, and paid, stays in the draft. */
+/**
+ * Tells that the slot is taken, and leads back to the others. The draft and the payment are kept.
+ */
 const UnavailableConsultationSlotScreen = () => {
   const { t } = useTranslation("translation", { keyPrefix: "CONSULTATIONS.NOT_AVAILABLE" })
   const { isProgram } = useScreenParams(CONSULTATION_STACK.SLOT_UNAVAILABLE_SCREEN)

@@ -20,17 +20,17 @@ import { useConsultationPayment } from "./usePayment"
 
 interface ConsultationPurchaseScreenBaseProps {
   flow: BookingFlow
-  /** What the category comes from. */
+  /** The query for the category. */
   reading: Reading
-  /** What is paid for, once it is known. */
+  /** The category to pay for; undefined until it is loaded. */
   category?: ConsultationCategory
   booking: ReturnType<typeof useBooking>
-  /** A payment made before: the consultation only has to be booked. */
+  /** The id of an earlier payment, which only needs to be booked. */
   paidId?: string
   logPurchase: (price: number) => void
 }
 
-/** Has a consultation paid by card, and then books it. */
+/** Takes the payment for a consultation by card, then books it. */
 export const ConsultationPurchaseScreenBase = ({
   flow,
   reading,
@@ -57,7 +57,7 @@ export const ConsultationPurchaseScreenBase = ({
   const pay = async (categoryId: number) => {
     const payment = await requestPayment(categoryId)
     if (!payment) return
-    // First of all it is kept: whoever has paid isn't asked again, even if the app ends now.
+    // Saved first, so that the user never pays twice, even if the app ends now.
     dispatch(flow.creators.setPaidIntent({ id: payment.id, categoryId }))
     await flushStore()
     if (payment.isNew) logPurchase(price)

@@ -4,7 +4,7 @@ import { captureException } from "@/platform/vendors/crashReporting"
 
 import { LoaderWithStatusComponent } from "../../shared/LoaderWithStatusComponent"
 
-/** Nobody pays for what can't be booked. */
+/** Shown when the category to pay for doesn't exist any more. */
 export const MissingCategory = () => {
   useEffect(() => captureException(new Error("Category not found")), [])
   return <LoaderWithStatusComponent isError />

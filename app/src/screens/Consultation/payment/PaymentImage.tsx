@@ -13,7 +13,7 @@ const useStaticImagesQuery = (slug: string) =>
     enabled: !!slug,
   })
 
-/** The picture that the remote configuration names, such as the cards that are accepted. */
+/** A picture from the remote configuration, such as the accepted cards. */
 export const PaymentImage = () => {
   const { data } = useStaticImagesQuery(
     remoteConfig().getValue("staticPaymentImageSlug").asString(),

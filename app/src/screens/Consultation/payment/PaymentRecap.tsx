@@ -7,7 +7,7 @@ import { Text } from "@/design/Text"
 interface PaymentRecapProps {
   /** In euros. */
   price: number
-  /** When the money is taken. */
+  /** When the card is charged, as text. */
   invoiceDate: string
 }
 

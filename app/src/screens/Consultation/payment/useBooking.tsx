@@ -9,7 +9,10 @@ import { useAppDispatch, useAppStore } from "@/store/hooks"
 
 import type { BookingFlow } from "../booking/flows"
 
-/** Forgets a payment once its consultation is booked, or the service knows of none. */
+/**
+ * Removes the stored payment once its consultation is booked, or when the service doesn't accept
+ * it.
+ */
 export const usePaidIntentHandlers = ({ selectDraft, creators }: BookingFlow) => {
   const store = useAppStore()
   const dispatch = useAppDispatch()
@@ -26,7 +29,6 @@ export const usePaidIntentHandlers = ({ selectDraft, creators }: BookingFlow) =>
 }
 
 interface BookingWays {
-  /** Sends the booking, with the payment that covers it. */
   send: (paymentIntentId?: string) => Promise<unknown>
   onBooked: (isPaid: boolean) => void
   onSlotTaken: () => void
@@ -53,13 +55,13 @@ const BookingFailedAlert = ({ isVisible, onRetry, onClose }: BookingFailedAlertP
   )
 }
 
-/** Books, and leads on or tells what went wrong. What is paid is never paid again. */
+/** Books a consultation, then continues or shows what went wrong. A payment is never made twice. */
 export const useBooking = ({ send, onBooked, onSlotTaken }: BookingWays) => {
   const { t } = useTranslation()
   const showPopup = usePopup()
   const whenInFront = useWhenInFront()
   const [isBooking, setIsBooking] = useState(false)
-  /** The payment whose booking has failed. */
+  /** The id of a payment whose booking has failed. */
   const [unbooked, setUnbooked] = useState<string>()
 
   const book = async (paymentIntentId?: string) => {

@@ -9,7 +9,7 @@ import { useAppSelector } from "@/store/hooks"
 import { CONSULTATION_FLOW } from "../booking/flows"
 import { useBooking, usePaidIntentHandlers } from "./useBooking"
 
-/** The consultation of the draft, on credit or with a payment. */
+/** Books the consultation of the draft, free or with a payment. */
 export const useConsultationBooking = () => {
   const client = useQueryClient()
   const { price, paidIntent, ...appointment } = useAppSelector(
@@ -30,7 +30,7 @@ export const useConsultationBooking = () => {
         screen: CONSULTATION_STACK.SLOT_UNAVAILABLE_SCREEN,
       }),
   })
-  /** Covers this booking: it was paid for its category. */
+  /** The payment for this category, if there is one. */
   const paidId = paidIntent?.categoryId === appointment.categoryId ? paidIntent.id : undefined
   return { ...booking, appointment, price, paidId }
 }

@@ -15,7 +15,7 @@ const CANCELED = "Canceled"
 type GivenOptions = "merchantDisplayName" | "defaultBillingDetails" | "returnURL"
 type OwnOptions = Omit<PaymentSheetOptions, GivenOptions> & Partial<PaymentSheetOptions>
 
-/** The payment platform's sheet, with what is the same for every payment. */
+/** Opens the payment sheet with the settings that all payments share. */
 export const usePayment = () => {
   const country = useDeviceLocale()?.regionCode ?? "FR"
   return {
@@ -32,8 +32,8 @@ export const usePayment = () => {
 }
 
 /**
- * Has a consultation paid. Answers the payment, and whether it was made just now; nothing when the
- * user has closed the sheet.
+ * Takes the payment for a consultation. Resolves with the payment and whether it is new, or with
+ * undefined if the user has closed the sheet.
  */
 export const useConsultationPayment = () => {
   const sheet = usePayment()

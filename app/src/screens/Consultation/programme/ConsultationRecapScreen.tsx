@@ -10,7 +10,7 @@ const ConsultationRecapScreen = () => {
   const { appointment, detail, categories, paidIntent, paidId, ...booking } = useProgramBooking()
   const { book, isBooking, failureAlert } = booking
   const selectedChild = useSelectCurrentChildren().find(({ id }) => id === appointment.childId)
-  // Whether a payment covers this programme shows in the categories.
+  // The categories are needed to check whether the payment is for this programme.
   const reading = paidIntent ? joinReadings(detail, categories) : detail
 
   const confirmConsultation = () => {

@@ -13,7 +13,7 @@ import { useAppSelector } from "@/store/hooks"
 import { PROGRAM_FLOW } from "../booking/flows"
 import { useBooking, usePaidIntentHandlers } from "../payment/useBooking"
 
-/** The consultation of a followed programme, which includes it or has it paid. */
+/** Books the consultation of a programme, which is included or has to be paid. */
 export const useProgramBooking = () => {
   const { t } = useTranslation()
   const showPopup = usePopup()
@@ -51,7 +51,7 @@ export const useProgramBooking = () => {
       })
       if (isPaid) void client.invalidateQueries({ queryKey: USER_QUERY_KEYS.detail })
     },
-    // Above the programme, whose draft and payment stay as they are.
+    // Opened above the programme's screens, which keep the draft and the payment.
     onSlotTaken: () =>
       navigate(NAVIGATOR_NAMES.CONSULTATION_NAVIGATOR, {
         screen: CONSULTATION_STACK.SLOT_UNAVAILABLE_SCREEN,

@@ -15,9 +15,9 @@ type Draft = Pick<BookingDraft, "startDate" | "endDate" | "phoneOnly"> & { child
 
 type AddToCalendarButtonProps = ButtonProps & {
   consultation?: Consultation
-  /** The draft that was just booked, in place of a consultation. */
+  /** The draft that was just booked, instead of a consultation. */
   consultationCreate?: Draft
-  /** Hears how the calendar's editor was left. */
+  /** Called with the result of the calendar's editor. */
   onAddResult?: (result: CalendarResult) => void
 }
 
@@ -51,7 +51,7 @@ const readEvent = (consultation?: Consultation, draft?: Draft) => ({
   name: (consultation ?? draft)?.child?.firstName ?? "",
 })
 
-/** Offers a place in the phone's calendar until it is taken, or the consultation has begun. */
+/** Adds the consultation to the phone's calendar. Hidden once it is added or has begun. */
 export const AddToCalendarButton = ({
   consultation,
   consultationCreate,
@@ -85,7 +85,7 @@ export const AddToCalendarButton = ({
     setIsAdding(false)
   }
 
-  // An unreadable start is no later than now.
+  // Written this way so that an invalid date counts as past.
   if (isAdded || !(start.getTime() >= Date.now())) return null
   return (
     <>

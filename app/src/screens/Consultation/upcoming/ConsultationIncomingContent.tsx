@@ -20,7 +20,7 @@ import { canCancel, checkIfActive } from "./consultationTimes"
 
 const TEST_INTERVAL = 15_000
 
-/** Becomes true when the call can be joined, and stays so. */
+/** Turns true when the call can be joined. */
 const useIsActive = (start: Date) => {
   const isFocused = useScreenFocus()
   const [isActive, setIsActive] = useState(() => checkIfActive(start))
@@ -52,7 +52,7 @@ const goToVisioScreen = (visioId: string) =>
 
 interface ContentProps {
   consultation: Consultation
-  /** Cancels it; the user has confirmed. */
+  /** Called when the user has confirmed the cancellation. */
   onCancelPress: () => void
   isCancelling: boolean
 }
@@ -95,7 +95,7 @@ type ConsultationIncomingContentProps = Omit<ContentProps, "consultation"> & {
   consultationId?: number
 }
 
-/** A booked consultation, to join, to note in the calendar or to cancel. */
+/** A booked consultation, with buttons to join it, add it to the calendar or cancel it. */
 export const ConsultationIncomingContent = ({
   consultationId,
   ...actions

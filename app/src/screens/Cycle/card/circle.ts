@@ -10,7 +10,7 @@ export type Arc = readonly [from: number, to: number]
 /** Where the days lie: the last tenth stays open. */
 export const TRACK: Arc = [0, 0.9]
 
-/** Where the beginning of a day stands on the circle of a cycle of so many days. */
+/** The place on the circle at which a day begins, in a cycle of this length. */
 const toPathValue = (day: number, length: number) =>
   (TRACK[1] * Math.max(0, day)) / Math.max(1, length)
 

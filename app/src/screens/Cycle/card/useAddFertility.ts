@@ -6,8 +6,8 @@ import { isPregnancy } from "@/domain/user"
 import { useSelectAppUserId, useSelectCurrentPregnancy } from "@/store/slices/user"
 
 /**
- * Opens the sheet of what can be added, or does what has to come before. During her own pregnancy
- * the user is told that nothing can be.
+ * Opens the sheet with what can be added, or the step that has to come first. During a pregnancy it
+ * tells the user that nothing can be added.
  */
 export const useAddFertility = (doFirst?: () => void) => {
   const { t } = useTranslation()

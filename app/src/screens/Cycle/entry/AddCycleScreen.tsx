@@ -62,7 +62,7 @@ const PeriodEditor = ({ list }: { list: CycleList }) => {
     (day: string) => isDateInPregnancyPeriod(day, pregnancies),
     [pregnancies],
   )
-  // Once the answer alone was lost nothing differs any more, and yet the user has to get on.
+  // After a lost answer there is nothing left to save, but the user has to be able to continue.
   const [hasFailed, setHasFailed] = useState(false)
   const { save, isSaving, failureAlert } = useSaveEntry(useSetCycleDataList, {
     onSaved: ({ data }) => {

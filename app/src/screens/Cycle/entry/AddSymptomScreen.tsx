@@ -93,7 +93,7 @@ const AddSymptomScreenUI = ({
   const [day, setDay] = useState(firstDay ?? getDayText())
   const { reading, selection, changes, press } = useDaySymptoms(day)
   const [testResult, setTestResult] = useState<TestResult>()
-  // Once the answer alone was lost nothing is left to write, and yet the user has to get on.
+  // After a lost answer there is nothing left to save, but the user has to be able to continue.
   const [failedDay, setFailedDay] = useState<string>()
   const canSave = failedDay === day || changes.added.length + changes.removed.length > 0
 

@@ -35,7 +35,7 @@ type PeriodCalendarProps = Pick<CalendarListProps<unknown>, "onViewableItemsChan
   onChange: (markedDates: MarkedDates) => void
   /** How many days a new period gets. */
   periodLength: number
-  /** Takes the press instead of the calendar by answering false. */
+  /** Return false to handle the press instead of the calendar. */
   canMark?: () => boolean
   isDayDisabled?: (day: string) => boolean
   /** How far it reaches beyond the sides of its parent. */

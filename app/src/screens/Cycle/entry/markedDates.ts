@@ -50,8 +50,8 @@ interface Press {
 }
 
 /**
- * A press beside a period lengthens it, one on it ends it the day before, and any other begins a new
- * one. Gives the new marks, or nothing when it refuses the press.
+ * Handles a press on a day: next to a period it extends it, inside it ends it the day before,
+ * elsewhere it starts a new one. Returns the new marks, or undefined if the press isn't allowed.
  */
 export const updateMultiMarkedDates = ({
   pressedDate,

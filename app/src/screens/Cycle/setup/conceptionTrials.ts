@@ -30,7 +30,7 @@ export const conceptionTrialsStartDate = {
 
 /** The duration as a button shows it. */
 export const getTrialsText = (value: ConceptionTrials, t: Translate) =>
-  // i18next takes no plural for a count that is a text.
+  // Text counts have no plural in i18next.
   t(`COMMON.VALUE.MONTH${value === A_YEAR_OR_MORE ? "_plural" : ""}`, {
     count: (value ?? "-") as number,
   })

@@ -32,7 +32,7 @@ export const getPoints = (
       y: isImperial ? celsiusToFahrenheit(temperature) : temperature,
     }))
 
-/** From where to where the marks of a cycle of so many days lie along the chart. */
+/** The ranges of the chart that the marks of a cycle cover. */
 export const getMarks = (length: number, periodLength: number, withFertility: boolean) => {
   const { ovulationDay, fertileStart, fertileEnd } = getFertilityInfo(length)
   const cut = (from: number, to: number): Range | undefined =>

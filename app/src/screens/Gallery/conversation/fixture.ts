@@ -18,7 +18,7 @@ const drawing = (width: number, height: number, colour: string) =>
     `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}"><rect width="100%" height="100%" fill="${colour}"/><circle cx="50%" cy="45%" r="25%" fill="#FFFFFF88"/></svg>`,
   )}`
 
-/** Not there: the player tells so. */
+/** Doesn't exist, to show the player's error. */
 const VIDEO = "https://media.example.org/clip.webm"
 
 const COLOURS = ["#AB8BE0", "#EFA962", "#6A9493", "#E5908E", "#7FA8C9", "#C5B358", "#8E7CC3"]
@@ -50,7 +50,9 @@ type Draft = Partial<KitMessage> & Pick<KitMessage, "participantId">
 
 const MINUTE = 60_000
 
-/** Newest first, as a host hands them over: a few minutes apart, and a night before each `newDay`. */
+/**
+ * Turns drafts into messages, newest first: a few minutes apart, with a night before each `newDay`.
+ */
 const toConversation = (drafts: (Draft & { newDay?: boolean })[]): KitMessage[] => {
   let time = Date.now() - 2 * MINUTE
   return drafts.toReversed().map(({ newDay, ...draft }, index) => {

@@ -14,16 +14,16 @@ export type ContentIntroProps = Pick<CustomScreenProps, "onNext" | "isLoading">
 
 interface ContentIntroUIProps extends ContentIntroProps {
   icon: IconName
-  /** Where the user stands, and the question of what there is to know. */
+  /** Where the user stands now, and a question that introduces the text. */
   title: string
-  /** The screen with the text, which goes on by the same `onNext`. */
+  /** The screen with the text. It continues by the same `onNext`. */
   screen:
     | typeof ONBOARDING_STACK.END_ONBOARDING_FERTI_TIP_SCREEN
     | typeof ONBOARDING_STACK.END_ONBOARDING_PREGNANCY_WEEK_CONTENT_SCREEN
     | typeof ONBOARDING_STACK.END_ONBOARDING_CHILD_MONTH_CONTENT_SCREEN
 }
 
-/** Leads to a first text that was chosen for the user. */
+/** Introduces a first text for the user. */
 export const ContentIntro = ({ icon, title, screen, onNext, isLoading }: ContentIntroUIProps) => {
   const { t } = useTranslation()
   useDisableBackButton()

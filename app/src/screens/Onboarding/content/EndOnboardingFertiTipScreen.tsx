@@ -9,7 +9,7 @@ import { FertiTipContent } from "../../Cycle/tips/FertiTipContent"
 import { useTrackFertiTip } from "../../Cycle/tips/useTrackFertiTip"
 import { EndOnboardingPage, NothingToRead } from "./EndOnboardingPage"
 
-/** The tip follows from the cycle: whether there is one is known once that has been read. */
+/** The query for the tip. It depends on the cycle, which is loaded first. */
 const useTipReading = () => {
   const { isEligible } = useEligibleForFertiTips()
   const cycles = useCycleDataList({ enabled: isEligible })

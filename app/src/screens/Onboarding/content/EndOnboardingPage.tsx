@@ -23,7 +23,9 @@ export const NothingToRead = () => (
   />
 )
 
-/** Something to read at the end. Whoever gets nothing, or doesn't want to wait for it, goes on. */
+/**
+ * Shows a text at the end of the onboarding. The user can continue without it if it doesn't load.
+ */
 export const EndOnboardingPage = ({ title, children }: PropsWithChildren<{ title: string }>) => {
   const { t } = useTranslation()
   const { onNext } = useScreenParams(ONBOARDING_STACK.END_ONBOARDING_FERTI_TIP_SCREEN)

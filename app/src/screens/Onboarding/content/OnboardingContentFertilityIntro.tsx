@@ -17,7 +17,7 @@ export const OnboardingContentFertilityIntro = (props: ContentIntroProps) => {
       {...props}
       icon="custom:onboarding_content_fertility"
       title={t(`${title}${count === A_YEAR_OR_MORE ? "_plural" : ""}`, {
-        // i18next takes no plural for a count that is a text.
+        // Text counts have no plural in i18next.
         count: (count ?? "-") as number,
         context: count === null ? "unknown" : undefined,
       })}

@@ -8,7 +8,7 @@ import { useYoungestChildMonth } from "./useYoungestChildMonth"
 
 const TITLES = "END_ONBOARDING_ADDED_VALUE_ACTION.INTRO.TITLE"
 
-/** Leads to what there is to know of the week of the pregnancy. */
+/** Introduces the text about the week of the pregnancy. */
 export const OnboardingContentPregnancyIntro = (props: ContentIntroProps) => {
   const { t } = useTranslation()
   const { amenorrheaWeeks: count = 0 } = useSelectCurrentPregnancy()
@@ -22,7 +22,7 @@ export const OnboardingContentPregnancyIntro = (props: ContentIntroProps) => {
   )
 }
 
-/** Leads to what there is to know of the youngest child's month. */
+/** Introduces the text about the youngest child's month. */
 export const OnboardingContentChildIntro = (props: ContentIntroProps) => {
   const { t } = useTranslation()
   const months = useYoungestChildMonth()

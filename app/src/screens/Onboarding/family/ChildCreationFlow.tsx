@@ -5,7 +5,7 @@ import { useSelectCurrentChildren } from "@/store/slices/user"
 import { AddKidComponent } from "../../Profile/AddKidComponent"
 import { useDisableBackButton } from "../../shared/backButton"
 import { ChildCreationIntroductionTemplate, IntermediateTemplate } from "./familyTemplates"
-import type { FamilyWay } from "./useFamilyWay"
+import type { FamilySteps } from "./useFamilySteps"
 
 const ChildForm = ({ child, onSaved }: { child?: Kid; onSaved: (saved: Kid) => void }) => {
   useDisableBackButton()
@@ -15,7 +15,7 @@ const ChildForm = ({ child, onSaved }: { child?: Kid; onSaved: (saved: Kid) => v
 }
 
 interface ChildCreationFlowProps {
-  way: FamilyWay
+  way: FamilySteps
   isLoading: boolean
   onChildCreationFinished: () => void
 }

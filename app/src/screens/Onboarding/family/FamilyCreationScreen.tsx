@@ -16,9 +16,9 @@ import { ChildCreationFlow } from "./ChildCreationFlow"
 import { FamilyCreationIntroductionScreen } from "./familyTemplates"
 import { PregnancyOrFertilityCreationFlow } from "./PregnancyOrFertilityCreationFlow"
 import { ChildCountQuestionScreen } from "./questions"
-import { useFamilyWay } from "./useFamilyWay"
+import { useFamilySteps } from "./useFamilySteps"
 
-/** With a child younger than this nobody is asked for the next one. */
+/** With a child younger than this, the user isn't asked about expecting another. */
 const NEWBORN_MONTHS = 4
 
 const getDeclineActions = (nextActions: FormAction[]): FormAction[] => [
@@ -29,7 +29,7 @@ const getDeclineActions = (nextActions: FormAction[]): FormAction[] => [
   ...nextActions,
 ]
 
-/** Whoever was invited to a family is asked about that first, once. */
+/** Opens an invitation to a family first, once. */
 const useInvitation = ({
   nextActions,
   redirected,
@@ -52,11 +52,11 @@ const useInvitation = ({
     })
   }, [invitation, redirected, isFocused, nextActions])
 
-  // Nobody waits for a service that fails; an invitation that comes later still shows.
+  // Doesn't wait if the service fails. A later invitation is still shown.
   return { isWaiting: isPending && !failureCount }
 }
 
-/** The user tells of her children, of a pregnancy, or of her wish for a child. */
+/** Asks about the user's children, a pregnancy, or the wish for a child. */
 export const FamilyCreationScreen = ({
   onNext,
   isLoading,
@@ -66,7 +66,7 @@ export const FamilyCreationScreen = ({
 }: CustomScreenProps) => {
   const { isWaiting } = useInvitation({ nextActions, redirected })
   const youngestAge = useSelectYoungestChildAgeMonths()
-  const way = useFamilyWay()
+  const way = useFamilySteps()
   const { progress, exitDirection, goOn, goBack } = way
   const { step } = progress
 

@@ -11,7 +11,7 @@ import { AddPregnancyForm, type AddPregnancyFormProps } from "../../Pregnancy/Ad
 import { useDisableBackButton } from "../../shared/backButton"
 import { LoaderWithStatusComponent } from "../../shared/LoaderWithStatusComponent"
 import type { CustomScreenProps } from "../customScreen"
-import { FertilityOnboardingRunner } from "../lentScreens"
+import { FertilityOnboardingRunner } from "../featureScreens"
 import {
   FertilityConclusionTemplate,
   FertilityIntroductionTemplate,
@@ -20,7 +20,7 @@ import {
   PregnancyIntroductionTemplate,
 } from "./familyTemplates"
 import { type Persona, PregnancyOrFertilityQuestionScreen } from "./questions"
-import type { FamilyWay } from "./useFamilyWay"
+import type { FamilySteps } from "./useFamilySteps"
 
 const PregnancyForm = (props: Pick<AddPregnancyFormProps, "pregnancy" | "onSubmit">) => {
   useDisableBackButton()
@@ -29,11 +29,11 @@ const PregnancyForm = (props: Pick<AddPregnancyFormProps, "pregnancy" | "onSubmi
 
 interface CreationFlowProps
   extends Pick<CustomScreenProps, "onNext" | "isLoading" | "onFinishOnboarding"> {
-  way: FamilyWay
+  way: FamilySteps
   onPrevious: () => void
 }
 
-/** The child to come: a pregnancy, the wish for one, or neither. */
+/** Asks about a pregnancy or the wish for one. */
 export const PregnancyOrFertilityCreationFlow = ({
   way: { progress, goOn, goBack },
   onNext,
@@ -46,7 +46,7 @@ export const PregnancyOrFertilityCreationFlow = ({
   const pregnancy = useSelectCurrentPregnancy()
   const [isHandingOver, setIsHandingOver] = useState(false)
 
-  /** For an answer that needs nothing more. When what follows fails, the question shows again. */
+  /** For an answer that needs no details. If the next step fails, the question is shown again. */
   const handOver = async () => {
     setIsHandingOver(true)
     if (!(await onNext())) setIsHandingOver(false)

@@ -16,11 +16,11 @@ export type ChildCount = NonNullable<FamilyProgress["childCount"]>
 interface StepProps {
   onNext: () => void
   onBackPress: () => void
-  /** What follows the family is on its way. */
+  /** The next step is loading. */
   isLoading?: boolean
 }
 
-/** A full screen with one text group; the phone's back button does what "Back" does. */
+/** A full screen with a text. The phone's back button does the same as "Back". */
 const FamilyTemplate = ({
   group,
   onBackPress,
@@ -76,13 +76,13 @@ export const ChildCreationIntroductionTemplate = ({
 
 interface IntermediateTemplateProps extends StepProps {
   childCount: ChildCount
-  /** Saved so far, the present child included. */
+  /** The number of children saved so far, including this one. */
   declaredChildCount: number
   childName: string
   onFinish: () => void
 }
 
-/** After each child: the next one, or the end. */
+/** Shown after each child: continue with the next one, or finish. */
 export const IntermediateTemplate = ({
   childCount,
   declaredChildCount,

@@ -31,7 +31,7 @@ export const ChildCountQuestionScreen = ({
   )
 }
 
-/** For what the user needs the app, besides her children. */
+/** The user's reason for using the app, besides her children. */
 export type Persona = "pregnancy" | "fertility" | "none"
 
 const PERSONAS: [Persona, text: string][] = [

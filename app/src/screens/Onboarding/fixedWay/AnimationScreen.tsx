@@ -9,7 +9,7 @@ import { useAnimation } from "../AnimatedCover"
 import { useCloseEndOnboarding } from "../useCloseEndOnboarding"
 import { useResumableStep } from "./useResumableStep"
 
-/** Plays once, then the home opens; at once where nothing can be played. */
+/** Plays an animation, then opens the home; at once if the animation can't be played. */
 const AnimationScreen = () => {
   const { redirection } = useCloseEndOnboarding()
   const hasEnded = useRef(false)

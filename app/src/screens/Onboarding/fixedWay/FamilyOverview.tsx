@@ -80,7 +80,7 @@ const SkipStepModal = ({ onPress, onLaterPress, ...props }: SkipStepModalProps) 
   )
 }
 
-/** Asks for the permission to notify where that is open, else goes on. */
+/** Asks for notifications if that is still possible, then continues. */
 const useGoOn = () => {
   const { isError: hasNoPitch } = useNotificationPermissionScenario()
   const openNextStep = useNextStep()
@@ -92,7 +92,7 @@ const useGoOn = () => {
   }
 }
 
-/** The user brings her family together. */
+/** Lets the user add her family. */
 const FamilyOverview = () => {
   const { t } = useTranslation()
   const isPregnant = useCheckIfPregnant()

@@ -10,7 +10,7 @@ import { getProfileQuestions } from "./profileQuestions"
 import { openStep } from "./routes"
 import { useResumableQuestions } from "./useResumableStep"
 
-/** The question about the advertisement follows one about the source: both count as the third. */
+/** The questions about source and advertisement follow each other, and both count as the third. */
 const TOTAL = 3
 
 const IntroFormScreen2 = () => {

@@ -24,7 +24,7 @@ const useEnd = () => {
   }
 }
 
-/** The editors' pitches for notifications, one after the other until one succeeds. */
+/** Shows the editors' pages about notifications one by one, until the user allows them. */
 const NotificationPermissionScreen = () => {
   const scenario = remoteConfig().getValue("notificationPermissionScenario").asString()
   const { data: flow, failureCount } = useNotificationPermissionScenario()
@@ -33,11 +33,11 @@ const NotificationPermissionScreen = () => {
   useResumableStep()
   const latestEnd = useRef(end)
   latestEnd.current = end
-  // Nobody waits for a service that fails.
+  // Continues if the service fails.
   const hasNoFlow = !HAS_QUESTION || !scenario || (!flow && failureCount > 0)
   useEffect(() => {
     if (!hasNoFlow) return
-    // As its navigator's first screen it stands before the navigator listens.
+    // Waits until the navigator is ready, whose first screen this can be.
     const timer = setTimeout(() => latestEnd.current())
     return () => clearTimeout(timer)
   }, [hasNoFlow])

@@ -7,7 +7,7 @@ import { useRemoteOnboardingScenarios } from "./useRemoteOnboardingScenarios"
 import { useResumableStep } from "./useResumableStep"
 
 const OnBoardingIntroductionScreen = () => {
-  // Later screens find them here.
+  // Loaded here for later screens.
   useRemoteOnboardingScenarios()
   useNotificationPermissionScenario()
   useResumableStep()

@@ -8,7 +8,7 @@ import type { StepItem } from "./scenario"
 import { getScenarioName } from "./useRemoteOnboardingScenarios"
 import { useResumableQuestions } from "./useResumableStep"
 
-/** The editors' questions, whose answers only the analytics hear of. */
+/** The editors' questions. The answers are only sent to analytics. */
 const RemoteFormStepTemplateScreen = () => {
   const { workflow = [], currentIndex = 0 } = useScreenParams(
     ONBOARDING_STACK.REMOTE_FORM_STEP_TEMPLATE_SCREEN,

@@ -11,7 +11,7 @@ import type { ChoiceQuestion } from "../ChoiceQuestions"
 const TEXTS = "ON_BOARDING.INTRO_FORM.SCREEN2"
 const LAST = ["OTHER", "UNKNOWN"]
 
-/** Every order is equally likely. */
+/** Shuffles a list, with all orders equally likely. */
 const shuffle = <Item>(items: Item[]) => {
   const rest = [...items]
   return items.flatMap(() => rest.splice(Math.floor(Math.random() * rest.length), 1))
@@ -28,7 +28,7 @@ const getPairs = (t: TFunction, step: string, answers: Record<string, string>, n
     value: t(`${TEXTS}.${step}.CHOICES.${SOURCE_TEXTS[name] ?? name}`),
   }))
 
-/** So that no answer gains by its place; the ways out stand last. */
+/** Shuffles the answers, so that none has an advantage. "Other" and the like stay last. */
 const getShuffledPairs = (t: TFunction, step: string, answers: Record<string, string>) => {
   const names = Object.keys(answers).filter(name => !LAST.includes(name))
   return getPairs(t, step, answers, [...shuffle(names), ...LAST])
@@ -42,7 +42,7 @@ export const getThirdStepPairs = (t: TFunction) => getShuffledPairs(t, "STEP3", 
 export const getThirdStepPairsAlt = (t: TFunction) =>
   getShuffledPairs(t, "STEP_3_ALT", ANSWER_PAID_ORIGIN)
 
-/** By the keys under which the profile keeps the answers. */
+/** The questions, by the profile fields that store the answers. */
 export const getProfileQuestions = (t: TFunction): ChoiceQuestion[] => [
   {
     id: "sex",

@@ -12,7 +12,7 @@ export const openStep = <Screen extends OnboardingRoute>(
   open: Open = navigate,
 ) => open(NAVIGATOR_NAMES.ONBOARDING_NAVIGATOR, { screen, params })
 
-/** Nothing stands behind the step at which a closed app went on. */
+/** Returns `goBack`, or undefined after a restart, when there is no screen behind this one. */
 export const getWayBack = () => (canGoBack() ? goBack : undefined)
 
 export const TEMPLATE_TYPE = {
@@ -31,7 +31,10 @@ interface RemoteFormTarget {
   shouldReplace?: boolean
 }
 
-/** Opens one of the editors' screens; after the last one, or without any, the closing animation. */
+/**
+ * Opens one of the editors' screens. After the last one, or without any, opens the closing
+ * animation.
+ */
 export const handleRemoteFormNavigation = ({
   workflow = [],
   targetIndex = 0,

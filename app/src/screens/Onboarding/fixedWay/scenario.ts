@@ -2,7 +2,7 @@ import type { QuestionOption } from "@qel/questionnaire/engine"
 
 import { TEMPLATE_TYPE } from "./routes"
 
-/** For whom a screen of a scenario is meant. */
+/** The users that a screen is for. */
 export const SCENARIO_TARGET = { ALL: "all", PREGNANCY: "pregnancy", CHILDREN: "children" } as const
 export type ScenarioTarget = (typeof SCENARIO_TARGET)[keyof typeof SCENARIO_TARGET]
 export type ScenarioFilters = Partial<Record<ScenarioTarget, boolean>>
@@ -10,7 +10,7 @@ export type ScenarioFilters = Partial<Record<ScenarioTarget, boolean>>
 interface ServedQuestion {
   title: string
   description?: string
-  /** One answer a line. */
+  /** One answer in each line. */
   choices: string
 }
 
@@ -65,11 +65,11 @@ const formatScreen = ({
     ...question,
     choices: formatChoices(choices),
   }))
-  // A screen without a question couldn't be left.
+  // A screen without questions would have no way to continue.
   return steps.length ? [{ __component, name, steps }] : []
 }
 
-/** What the editors' scenario holds for this user. */
+/** The screens of the editors' scenario for this user. */
 export const formatScenario = (
   { screens }: OnboardingScenario,
   filters: ScenarioFilters,

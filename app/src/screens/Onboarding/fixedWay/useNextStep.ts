@@ -10,7 +10,7 @@ import { useRemoteOnboardingScenarios } from "./useRemoteOnboardingScenarios"
 
 const YOUNG_YEARS = 2
 
-/** Who could wish for a child is asked, unless the answer is known. */
+/** Whether to ask about the wish for a child. */
 const useIsFertilityQuestionDue = () => {
   const isMale = useIsUserMale()
   const isPregnant = useCheckIfPregnant()
@@ -21,7 +21,7 @@ const useIsFertilityQuestionDue = () => {
   return !isMale && !isPregnant && !preferences && !hasYoungChild
 }
 
-/** What comes after the family and the notifications. */
+/** Opens the step after the family and the notifications. */
 export const useNextStep = ({ shouldReplace = false } = {}) => {
   const isFertilityQuestionDue = useIsFertilityQuestionDue()
   const workflow = useRemoteOnboardingScenarios().data

@@ -9,7 +9,7 @@ import { formatScenario, type OnboardingScenario, type ScenarioFilters } from ".
 
 export const ONBOARDING_SCENARIOS_QUERY_KEYS = { GET: (id: string) => ["onboardingScenarios", id] }
 
-/** Somebody who is pregnant isn't asked about her other children. */
+/** Pregnant users aren't asked about other children. */
 const useScenarioFilters = (): ScenarioFilters => {
   const isPregnant = useCheckIfPregnant()
   const hasChildren = !!useSelectCurrentChildren().length
@@ -18,7 +18,7 @@ const useScenarioFilters = (): ScenarioFilters => {
 
 export const getScenarioName = () => remoteConfig().getValue("onboardingScenario").asString()
 
-/** The editors' last screens for this user; nothing until they are here, and none when they fail. */
+/** The editors' last screens for this user; undefined while they load, empty if that fails. */
 export const useRemoteOnboardingScenarios = () => {
   const id = getScenarioName()
   const filters = useScenarioFilters()

@@ -22,7 +22,7 @@ const NEXT_SCREENS = [
   ONBOARDING_STACK.ANIMATION_SCREEN,
 ]
 
-/** A closed app goes on at this step. The steps that follow are loaded meanwhile. */
+/** Makes the app continue at this step after a restart. Also loads the code of later steps. */
 export const useResumableStep = () => {
   const store = useAppStore()
   const { name: screen, params } = useRoute()
@@ -39,8 +39,8 @@ export interface QuestionsParams {
 }
 
 /**
- * The same for a step of questions: it goes on at the next one. Whoever comes back to it from a later
- * step finds the last question open again.
+ * Like `useResumableStep`, for a step with questions: the app continues at the next question. When
+ * the user comes back from a later step, the last question is shown again.
  */
 export const useResumableQuestions = () => {
   useResumableStep()

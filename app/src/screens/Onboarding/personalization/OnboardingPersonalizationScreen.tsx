@@ -63,7 +63,9 @@ interface OnboardingPersonalizationProps {
   isLoading?: boolean
 }
 
-/** Shows how the app adapts to the user, with a question at each halt. The answers aren't kept. */
+/**
+ * Shows how the app adapts to the user, with some questions in between. The answers aren't stored.
+ */
 export const OnboardingPersonalizationScreen = ({
   onNext,
   isLoading = false,

@@ -1,11 +1,11 @@
 import { useEffect, useRef, useState } from "react"
 
-/** Of each movement on the screen. */
+/** In ms, the duration of each animation. */
 export const ANIMATION_MS = 1400
 
 export const easeInOut = (time: number) => (time < 0.5 ? 4 * time ** 3 : 1 - 4 * (1 - time) ** 3)
 
-/** A whole number on its way to the target. */
+/** A whole number that counts up to the target. */
 export const useDisplayedProgress = (target: number) => {
   const [shown, setShown] = useState(0)
   const reached = useRef(0)

@@ -6,7 +6,7 @@ import names from "./countryNames.json"
 
 const FLAG = { width: 32, height: 24 }
 const COLUMNS = 16
-/** One picture holds all flags, row by row, in the order of the names. */
+/** The order of the flags in their common picture, row by row. */
 const ORDER = Object.keys(names.en)
 const ROWS = Math.ceil(ORDER.length / COLUMNS)
 

@@ -50,7 +50,7 @@ const CountryList = ({ favorites, onChoose, onClose }: CountryListProps) => {
       <FlatList
         style={styles.list}
         data={filterCountries(countries, search)}
-        // A favourite stands in the list twice.
+        // Favourites are listed twice.
         keyExtractor={({ id }, at) => `${id}${at}`}
         renderItem={({ item }) => <CountryRow {...item} onPress={() => onChoose(item)} />}
         getItemLayout={(_, index) => ({ length: ROW_HEIGHT, offset: ROW_HEIGHT * index, index })}
@@ -63,7 +63,7 @@ const CountryList = ({ favorites, onChoose, onClose }: CountryListProps) => {
 }
 
 type CountryPickerProps = PropsWithChildren<{
-  /** What the trigger is called. */
+  /** The spoken name of the button. */
   label?: string
   customStyle?: StyleProp<ViewStyle>
   disabled?: boolean

@@ -31,7 +31,7 @@ const getDefaultCountry = () => {
   return region && getPrefix(region) ? region : "FR"
 }
 
-/** Creates the account with a number that was accepted, then asks for the code sent to it. */
+/** Creates the account once the number is accepted, then asks for the code sent to it. */
 const useSubmit = () => {
   const { t } = useTranslation()
   const showPopup = usePopup()
@@ -77,13 +77,13 @@ const usePhoneForm = () => {
   const { submit, isCreated, askForCode } = useSubmit()
 
   const next = form.handleSubmit(async ({ phone: typed, country }) => {
-    // Back from the code screen: the account is there, with this number.
+    // The user has come back from the code screen: the account exists.
     if (isCreated) return askForCode()
     dispatch(signupFormCreator.addFormCountry(country))
     const phone = toInternationalNumber(typed, country)
     if (!phone) return form.setError("phone", { type: "INVALID_PHONE_NUMBER" })
     try {
-      // A number is taken once an account has been created with it, though its answer got lost.
+      // Not checked again: after a lost answer the number already belongs to the new account.
       if (!isAccepted || checked.phone !== phone) await whenInFront(checkPhone({ phone }))
     } catch (error) {
       const trouble = getServerTrouble(error)
@@ -138,7 +138,7 @@ const PhoneForm = () => {
       <Button
         variant="ghost"
         alignSelf="flex-start"
-        // Its text begins where the field does.
+        // Aligns the text with the field.
         marginLeft={-12}
         label={t("AUTH.SIGN_UP.NEED_EXPLANATION")}
         onPress={() => setIsExplained(true)}

@@ -10,7 +10,7 @@ let listLanguage: ListLanguage = isListLanguage(i18n.language) ? i18n.language :
 
 const getList = (): Record<string, string> => names[listLanguage]
 
-/** The countries in the language that the app had when they were first needed. */
+/** In the app's language at the time of their first use. */
 export const countryNames = {
   setLocale: (language: ListLanguage) => {
     listLanguage = language

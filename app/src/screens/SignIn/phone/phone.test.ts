@@ -15,7 +15,7 @@ test.each([
   ["FR", "+33 6 12 34 56", undefined],
   ["GB", "07911 123456", "+447911123456"],
   ["IT", "06 1234 5678", "+390612345678"],
-  // A zero that doesn't belong there was always taken away.
+  // Extra zeros were always removed.
   ["ES", "0612345678", "+34612345678"],
   ["FR", "06 12", undefined],
   ["FR", "Zoé", undefined],

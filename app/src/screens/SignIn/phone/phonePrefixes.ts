@@ -12,13 +12,13 @@ export const prefixes: Record<string, string> = Object.fromEntries(
 
 export const getPrefix = (code: string): string | undefined => prefixes[code]
 
-/** Many type a leading zero that their country doesn't know: the number is right without it. */
+/** Parses a number. A leading zero that the country doesn't use is removed. */
 const parseWithoutZeros = (typed: string, country: string) => {
   const digits = typed.replace(/\D/g, "").replace(/^0+/, "")
   return parsePhoneNumberFromString(`+${getPrefix(country) ?? ""}${digits}`)
 }
 
-/** The form in which a number is kept and sent; nothing for a text that is no number. */
+/** The number in the form that is stored and sent; undefined for a text that is no number. */
 export const toInternationalNumber = (typed: string, country: string) => {
   const text = typed.trim().replace(/^00/, "+")
   const readings = [

@@ -9,7 +9,7 @@ import type { AccentName } from "@/design/tokens"
 import { ContentType } from "@/domain/contentKinds"
 import type { Kid } from "@/domain/user"
 
-/** For whom a content is. Without a child it is for one of several. */
+/** The person that a story is for. Without a child it is for one of several. */
 export type StoryTarget =
   | { type: "pregnancy" }
   | { type: "child"; meta?: Kid }
@@ -27,7 +27,6 @@ export interface ContentStory {
   type: "featured" | "selected"
 }
 
-/** What each kind of story shows. */
 export interface StoryContents {
   dailyTip: FamilyDailyTip
   weeklyTip: FamilyWeeklyTip
@@ -40,7 +39,6 @@ export interface StoryContents {
 
 export type StoryKind = keyof StoryContents
 
-/** One story of the home. */
 export type HomeStoryItem = {
   [Kind in StoryKind]: {
     renderId: string
@@ -75,7 +73,6 @@ const getSelectedTarget = (
   return [{ type: "user", meta: user }, "user"]
 }
 
-/** The same content put forward twice is told once. */
 const dropRepeated = (featured: readonly FeaturedContent[]) => {
   const known = new Set<string>()
   return featured.filter(({ content: { type, id } }) => {
@@ -84,7 +81,7 @@ const dropRepeated = (featured: readonly FeaturedContent[]) => {
   })
 }
 
-/** The tips, the pregnancy's week, then what the editors put forward and chose. */
+/** Makes the list of stories: tips, the pregnancy's week, then featured and selected content. */
 export const getStoryItems = ({
   daily = [],
   weekly = [],

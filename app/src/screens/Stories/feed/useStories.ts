@@ -19,7 +19,7 @@ import { getStoryItems, type HomeStoryItem } from "./storyItems"
 
 const NO_STORIES: HomeStoryItem[] = []
 
-/** The home's stories, in their order, once all of their sources have answered or failed. */
+/** The home's stories; undefined until all of their queries have succeeded or failed. */
 export const useStories = () => {
   const children = useSelectCurrentChildren()
   const firstName = useAppSelector(({ user }) => user.data.firstName ?? "")

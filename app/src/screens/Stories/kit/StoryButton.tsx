@@ -9,7 +9,7 @@ interface StoryButtonProps extends Omit<ButtonProps, "label" | "onPress"> {
   onPress: () => void
 }
 
-/** Leads from a slide to its content; the arrow tells that a swipe does, too. */
+/** Opens the content of a slide. The arrow shows that a swipe up does the same. */
 export const StoryButton = ({ label, onPress, style, ...props }: StoryButtonProps) => (
   <StoryPressable label={label} onPress={onPress}>
     <Stack align="center" gap={8} style={style}>

@@ -8,16 +8,16 @@ import { useDebouncedPress } from "@/design/useDebouncedPress"
 
 import { useStoryContext, useStoryPlayback } from "../player/StoryContext"
 
-/** A finger that rests longer holds the story. */
+/** In ms. A longer touch pauses the story instead. */
 const MAX_PRESS_MS = 3000
 
 interface StoryPressableProps extends PropsWithChildren {
-  /** Says what it does to a screen reader. */
+  /** The spoken name. */
   label: string
   onPress: () => void
 }
 
-/** A button on a slide: a tap on it turns no page, a swipe that begins on it is still a swipe. */
+/** A button on a slide. Pressing it doesn't turn the page, and swipes can start on it. */
 export const StoryPressable = ({ label, onPress, children }: StoryPressableProps) => {
   const { pauseGesture, navGesture } = useStoryContext()
   const { isActive } = useStoryPlayback()
@@ -41,7 +41,7 @@ export const StoryPressable = ({ label, onPress, children }: StoryPressableProps
     [pauseGesture, navGesture, opacity, press],
   )
   const look = useAnimatedStyle(() => ({ opacity: opacity.value }))
-  // Screen readers press without a touch.
+  // Screen readers press without touching.
   const readerPress = {
     accessibilityActions: [{ name: "activate" }],
     onAccessibilityAction: press,

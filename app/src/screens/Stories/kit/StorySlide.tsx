@@ -14,29 +14,29 @@ import { useStoryContext } from "../player/StoryContext"
 import { getScaledFont } from "./getScaledFont"
 import { StoryButton } from "./StoryButton"
 
-/** What every slide is given by its sheet. */
+/** Props that every slide gets from its sheet. */
 export interface SlideActions {
   /** Closes the sheet. */
   onClose: () => void
-  /** Called with the story from which the user goes on, once the sheet is closed. */
+  /** Called after closing, with the index of the story whose content is opened. */
   onRedirect: (storyIndex: number) => void
 }
 
 type StorySlideProps = PropsWithChildren<
   SlideActions & {
     accent: AccentName
-    /** Stands behind everything. */
+    /** Rendered behind everything else. */
     background?: ReactNode
-    /** Of the button. */
+    /** The label of the button. */
     label: string
-    /** Sends the slide's own event, then opens its content. */
+    /** Logs the slide's event, then opens its content. */
     onOpen: () => void
-    /** The first block reaches the upper edge. */
+    /** Whether the first block extends to the top edge. */
     isTopFilled?: boolean
   }
 >
 
-/** A slide's frame: its blocks from top to bottom, then the button. A swipe up does what the button does. */
+/** The layout of a slide: its blocks, then the button. Swiping up does the same as the button. */
 export const StorySlide = ({
   accent,
   background,
@@ -63,7 +63,7 @@ export const StorySlide = ({
       onSwipeUp={open}
     >
       {background}
-      {/* On a low screen, or with large letters, its end gives way to the button. */}
+      {/* On a low screen, or with large text, its end is hidden by the button. */}
       <Stack
         grow
         overflow="hidden"
@@ -82,9 +82,9 @@ export const StorySlide = ({
 
 interface SlideIconProps {
   name: IconName
-  /** Of the window's width. */
+  /** The width, as a share of the window's. */
   share: number
-  /** How much of the drawing lies beyond the edge. */
+  /** The share of the drawing that is beyond the edge. */
   left?: number
   right?: number
   /** In points above the lower edge. */
@@ -119,7 +119,7 @@ export const SlideIcon = ({
   )
 }
 
-/** For whom a slide is, and what or when. */
+/** Tags that tell whom a slide is for, and its subject or date. */
 export const SlideTags = ({ children }: PropsWithChildren) => (
   <Stack.Row justify="flex-end" wrap gap={8}>
     {children}
@@ -144,7 +144,7 @@ interface SlideChipProps extends PropsWithChildren {
   gap?: number
 }
 
-/** A measure in a white box at the left. */
+/** A white box at the left with a measure. */
 export const SlideChip = ({ gap = 8, children }: SlideChipProps) => (
   <Stack.Row
     color="primary"

@@ -67,7 +67,7 @@ export const StoryPersonTag = ({ type, target, style }: StoryPersonTagProps) => 
   )
 }
 
-/** Says for whom a content is; nothing for one that is for some child of several. */
+/** Tells whom a content is for. Nothing if that is one of several children. */
 export const StoryTargetTag = ({ target }: { target: StoryTarget }) => {
   const { t } = useTranslation("translation", { keyPrefix: "HOME.STORIES.GLOBAL.TARGET" })
   if (target.type === "pregnancy") return <StoryTag label={t("PREGNANCY")} />

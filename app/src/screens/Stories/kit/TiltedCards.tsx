@@ -15,7 +15,7 @@ type TiltedCardsProps = PropsWithChildren<{
   colorDown?: SurfaceColor
 }>
 
-/** A card on two others that lie askew. */
+/** A card on top of two tilted ones. */
 export const TiltedCards = ({
   style,
   innerStyle,

@@ -46,7 +46,7 @@ interface PlayedItemProps {
   children: ReactNode
 }
 
-/** Plays one item from its start, whenever its story becomes the active one. */
+/** Plays an item from its start when its story becomes active. */
 const PlayedItem = ({
   isActive,
   activeSince,
@@ -98,7 +98,7 @@ const PlayedItem = ({
   )
 }
 
-/** One story of a `Story.Root`: each child is an item that fills the screen for its time. */
+/** A story in a `Story.Root`. Each child is an item, shown in full screen for some time. */
 export const Story = ({ children, _storyIndex = 0 }: StoryProps) => {
   const context = useStoryContext()
   const { activeStoryIndex, offsetX } = context

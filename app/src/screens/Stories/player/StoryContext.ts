@@ -10,21 +10,24 @@ export interface StoryContextValue extends Place {
   offsetX: SharedValue<number>
   /** How far the current item is dragged down, in points. */
   offsetY: SharedValue<number>
-  /** For which time an item plays. */
+  /** How long an item plays. */
   storyDurationMs: number
-  /** Drags: sideways to another story, up into the content, down to close. */
+  /** Dragging: sideways to another story, up to open the content, down to close. */
   scrollGesture: PanGesture
-  /** The tap to the next or the previous item. */
+  /** Tapping: to the next or previous item. */
   navGesture: TapGesture
-  /** Starts at every touch. */
+  /** Begins with every touch, and pauses the story. */
   pauseGesture: LongPressGesture
   onNextStory: () => void
   onPrevStory: () => void
-  /** `startTime` is when the story became active; the user's own taps are never too early. */
+  /**
+   * `startTime` is when the story became active: the call is ignored if that was too recent, unless
+   * the user has tapped.
+   */
   onNextStoryItem: (startTime: number, directIntent: boolean) => void
   onPrevStoryItem: () => void
   holds: Holds
-  /** What the current item does when it is dragged up. */
+  /** Called when the current item is swiped up. */
   swipeUp: RefObject<(() => void) | undefined>
 }
 
@@ -37,9 +40,9 @@ export const useStoryContext = () => {
 }
 
 export interface StoryPlayback {
-  /** Of the current item, from 0 to 1. */
+  /** The progress of the current item, from 0 to 1. */
   progress: SharedValue<number>
-  /** Of the current item: what slides compute their animations from. */
+  /** The played time of the current item. Slides compute their animations from it. */
   elapsedMs: SharedValue<number>
   isActive: boolean
 }

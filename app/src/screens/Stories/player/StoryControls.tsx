@@ -20,8 +20,9 @@ const ControlButton = (props: IconButtonProps) => (
 )
 
 /**
- * The gestures as buttons, for who uses a screen reader or a keyboard. With a screen reader a story waits
- * until it is told to play. Where nobody can say whether there is one, the buttons show with the focus.
+ * Buttons that do the same as the gestures, for users of a screen reader or a keyboard. With a
+ * screen reader, a story starts paused. In browsers, which don't tell whether there is one, the
+ * buttons appear when they are focused.
  */
 export const StoryControls = ({ holds, onPrevious, onNext, onClose }: StoryControlsProps) => {
   const { t } = useTranslation()

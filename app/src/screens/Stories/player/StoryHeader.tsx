@@ -18,7 +18,7 @@ const FILL = {
 } as const
 
 const CurrentBar = ({ progress }: { progress: SharedValue<number> }) => {
-  // A width would lay the page out anew in every frame.
+  // Animating the width would need a layout in every frame.
   const style = useAnimatedStyle(() => ({
     transform: [{ translateX: `${(Math.min(progress.value, 1) - 1) * 100}%` }],
   }))
@@ -35,7 +35,6 @@ interface StoryHeaderProps {
   progressIndex: number
 }
 
-/** A bar for each item of a story. */
 export const StoryHeader = ({ progress, numberOfItems, progressIndex }: StoryHeaderProps) => {
   const { top } = useSafeAreaInsets()
   return (

@@ -3,6 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native"
 import { Gesture, GestureDetector, GestureHandlerRootView } from "react-native-gesture-handler"
 import Animated, { useAnimatedStyle, ZoomInDown } from "react-native-reanimated"
 
+import { LightStatusBar } from "@/design/bars/LightStatusBar"
 import { colorTokens, DEVICE_CONSTANTS } from "@/design/tokens"
 import { getAppState, onAppStateChange } from "@/platform/device/appState"
 
@@ -25,19 +26,19 @@ const DEFAULTS: GestureSettings = {
 
 export interface StoryRootProps extends PropsWithChildren<Partial<GestureSettings>> {
   initialActiveStoryIndex?: number
-  /** For which time an item plays. */
+  /** How long an item plays. */
   storyDurationMs?: number
-  /** The user wants to leave. */
+  /** Called when the user wants to close the stories. */
   onSwipeDown?: (activeStoryIndex: number) => void
-  /** The last item of the last story is over. */
+  /** Called after the last item of the last story. */
   onEndReached?: (activeStoryIndex: number) => void
   onVisibleStoryChange?: (storyIndex: number, isFirst: boolean) => void
-  /** The user tapped to get on or back. */
+  /** Called when the user taps to the next or previous item. */
   onDirectIntentSkip?: (skip: { action: "previous" | "next"; activeStoryIndex: number }) => void
   style?: StyleProp<ViewStyle>
 }
 
-/** Plays stories over the whole screen, one after the other. */
+/** Plays stories in full screen, one after the other. */
 export const StoryRoot = ({
   initialActiveStoryIndex = 0,
   storyDurationMs = 5000,
@@ -120,10 +121,11 @@ export const StoryRoot = ({
   ])
 
   const dragged = useAnimatedStyle(() => getDraggedPage(offsetY.value))
-  // The neighbours are drawn once the story itself stands.
+  // Renders the neighbours after the story itself.
   const settledIndex = useDeferredValue(activeStoryIndex, -2)
   return (
     <GestureHandlerRootView style={styles.fill}>
+      <LightStatusBar />
       <StoryContext value={context}>
         <Animated.View entering={ZoomInDown} style={[styles.fill, styles.root, style]}>
           <StoryControls

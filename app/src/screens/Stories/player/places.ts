@@ -1,6 +1,6 @@
 import { clamp } from "@/domain/numbers"
 
-/** Where the user is: in which story, and at which item of each. */
+/** The active story, and the current item of each. */
 export interface Place {
   activeStoryIndex: number
   storiesItemIndex: Readonly<Record<number, number>>
@@ -9,7 +9,7 @@ export interface Place {
 export const getItemIndex = ({ storiesItemIndex }: Place, story: number) =>
   storiesItemIndex[story] ?? 0
 
-/** Other stories keep the item at which they were left. */
+/** Goes to a story. Others stay at their current item. */
 export const goToStory = (place: Place, index: number, storyCount: number): Place => ({
   ...place,
   activeStoryIndex: clamp(index, { min: 0, max: Math.max(storyCount - 1, 0) }),
@@ -21,7 +21,7 @@ const updateStoriesItemIndex = (place: Place, step: number, itemsCount: number):
   return { activeStoryIndex, storiesItemIndex: { ...storiesItemIndex, [activeStoryIndex]: item } }
 }
 
-/** The place after the current item; none after the last item of the last story. */
+/** Goes to the next item; undefined after the last item of the last story. */
 export const goForward = (place: Place, itemsCounts: readonly number[]): Place | undefined => {
   const { activeStoryIndex } = place
   const itemsCount = itemsCounts[activeStoryIndex] ?? 1

@@ -1,7 +1,7 @@
-/** No item gives way by itself sooner than this after its story became active. */
+/** In ms. An item doesn't end sooner than this after its story became active. */
 export const MIN_STORY_MS = 5000
 
-/** An item that was this far when it was held plays once more. */
+/** An item that was paused beyond this progress plays again. */
 const REPLAY_FROM = 0.99
 
 interface ProgressOptions {
@@ -13,7 +13,7 @@ interface ProgressOptions {
   onEnd: (isEnded: true) => void
 }
 
-/** Tells at each call how far an item is. */
+/** Returns a function that tells the progress of an item. */
 export const generateProgress = ({
   startValue,
   endValue,
@@ -38,12 +38,12 @@ export const generateProgress = ({
 
 interface ItemOptions {
   storyDurationMs: number
-  /** Hears at every frame how far the item is, from 0 to 1. */
+  /** Called in every frame with the progress, from 0 to 1. */
   onProgress: (value: number) => void
   onEnd: () => void
 }
 
-/** The clock of one item: stands until `resume`, and plays what is left of its time after a `pause`. */
+/** The clock of an item. It starts with `resume`, and continues after a `pause`. */
 export const createItemClock = ({ storyDurationMs, onProgress, onEnd }: ItemOptions) => {
   let value = 0
   let frame = 0
@@ -69,10 +69,10 @@ export const createItemClock = ({ storyDurationMs, onProgress, onEnd }: ItemOpti
   return { pause, resume }
 }
 
-/** Why a story stands still: a finger rests on it, the app is away, or the user pressed "Pause". */
+/** Why a story is paused: a touch, the app in the background, or the button "Pause". */
 export type HoldReason = "touch" | "background" | "button"
 
-/** Holds the active story while there is any reason to. */
+/** Pauses the active story while there is a reason to. */
 export const createHolds = () => {
   const reasons = new Set<HoldReason>()
   const listeners = new Set<() => void>()

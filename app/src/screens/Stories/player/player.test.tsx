@@ -61,7 +61,7 @@ const play = async (props: StoryRootProps = {}) => {
   await pass(0)
 }
 
-/** Neighbours stand ready, but nobody is told of them. */
+/** The neighbours are rendered, but hidden. */
 const expectSlide = (name: string) => expect(screen.getByText(/^[ab]\d$/)).toHaveTextContent(name)
 
 test("items play one after the other, and nothing renders in between", async () => {
@@ -114,7 +114,7 @@ test("with a screen reader a story waits, and has buttons for every way", async 
   expectSlide("b1")
   press("Previous")
   await pass(1000)
-  // Where that story was left.
+  // The item at which that story was left.
   expectSlide("a2")
   press("Resume")
   await pass(7500)

@@ -6,7 +6,7 @@ import {
   type ReactNode,
 } from "react"
 
-/** What the player adds to a story. */
+/** Props that the player adds to a story. */
 export interface StoryProps extends PropsWithChildren {
   _storyIndex?: number
 }
@@ -14,7 +14,7 @@ export interface StoryProps extends PropsWithChildren {
 /** Each child of a story is an item; empty ones don't count. */
 export const getItems = (children: ReactNode) => Children.toArray(children)
 
-/** For how long an item plays: one with a long text names its own time as `playMs`. */
+/** How long an item plays. One with a long text sets its own time as `playMs`. */
 export const getItemTime = (item: ReactNode, storyDurationMs: number) =>
   (isValidElement<{ playMs?: number }>(item) && item.props.playMs) || storyDurationMs
 

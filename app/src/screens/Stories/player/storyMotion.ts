@@ -5,7 +5,7 @@ import { borderRadius, DEVICE_CONSTANTS } from "@/design/tokens"
 
 const { WINDOW_WIDTH: WIDTH, IS_IOS } = DEVICE_CONSTANTS
 
-/** Seen edge on, a turned page vanishes on iOS; Android draws it wrongly. */
+/** In degrees. At 90 a page disappears on iOS, but Android draws it wrongly. */
 const ANGLE = IS_IOS ? 90 : 81
 
 type Transform = Extract<NonNullable<ViewStyle["transform"]>, readonly unknown[]>[number]
@@ -14,7 +14,7 @@ interface Anchor {
   y: number
 }
 
-/** Turns about a point, told in shares of the size, where transforms turn about the centre. */
+/** Rotates around a point, given in shares of the size, as transforms rotate around the centre. */
 export const withAndroidTransformOrigin = (
   transform: readonly Transform[],
   anchorPoint: Anchor = { x: 0.5, y: 0.5 },
@@ -33,7 +33,7 @@ export const withAndroidTransformOrigin = (
   return moved
 }
 
-/** Neighbouring stories turn like two faces of a cube. */
+/** Rotates neighbouring stories like two faces of a cube. */
 export const getTurnedPage = (offsetX: number, index: number) => {
   "worklet"
   const range = [(index - 1) * WIDTH, (index + 1) * WIDTH]
@@ -46,14 +46,14 @@ export const getTurnedPage = (offsetX: number, index: number) => {
   return { opacity: 1, transform: [{ translateX: index * WIDTH - offsetX }, ...transform] }
 }
 
-/** The same way between two stories for who wants no motion: the next one appears over this one. */
+/** Fades between two stories instead, for users who prefer reduced motion. */
 export const getFadedPage = (offsetX: number, index: number) => {
   "worklet"
   const opacity = interpolate(offsetX / WIDTH, [index - 1, index], [0, 1], Extrapolation.CLAMP)
   return { opacity, transform: [] }
 }
 
-/** A dragged story follows the finger ever more slowly, and shrinks a little. */
+/** A dragged story follows the finger more and more slowly, and shrinks a little. */
 export const getDraggedPage = (offsetY: number) => {
   "worklet"
   const distance = Math.abs(offsetY)
@@ -64,13 +64,13 @@ export const getDraggedPage = (offsetY: number) => {
   }
 }
 
-/** A faster finger turns the page however short its way. In points a second. */
+/** In points per second. A faster finger turns the page even after a short way. */
 const FLICK = 500
 
 interface Drag {
   translationX: number
   velocityX: number
-  /** What is no farther is a tap. */
+  /** Shorter movements are taps. */
   tapDistance: number
 }
 

@@ -11,7 +11,7 @@ import { type StoryMoves, TURN_CONFIG } from "./useStoryMoves"
 
 const { WINDOW_WIDTH: WIDTH, WINDOW_HEIGHT: HEIGHT } = DEVICE_CONSTANTS
 const DIAGONAL = Math.hypot(WIDTH, HEIGHT)
-/** A finger that has travelled so far drags. */
+/** In points. Longer movements are drags. */
 const DRAG_START = 10
 const DRAG_CONFIG = { duration: 200, easing: Easing.in(Easing.quad) }
 
@@ -25,15 +25,15 @@ export interface GestureSettings {
 interface GestureOptions extends GestureSettings, Omit<StoryMoves, "place"> {
   storyCount: number
   holds: Holds
-  /** The user tapped to get on or back. */
+  /** Called when the user taps to the next or previous item. */
   onSkip: (action: "previous" | "next") => void
   onSwipeDown: () => void
 }
 
 /**
- * Three gestures that run side by side. Every touch holds the story while it lasts. A short one is also
- * a tap, to the next item or back. One that travels is a drag, along the way it set out on: to another
- * story, up into the content or down to leave.
+ * Three simultaneous gestures. Every touch pauses the story. A short one is also a tap, to the next
+ * or previous item. A movement is a drag in its first direction: to another story, up to open the
+ * content, or down to close.
  */
 export const useStoryGestures = ({
   tapNavigationMaxDurationMs,

@@ -12,7 +12,7 @@ const { WINDOW_WIDTH: WIDTH } = DEVICE_CONSTANTS
 export const TURN_CONFIG = {
   duration: 300,
   easing: Easing.out(Easing.cubic),
-  // Where no motion is wanted it carries the fade.
+  // Also animates with reduced motion, where it drives the fade.
   reduceMotion: ReduceMotion.Never,
 }
 
@@ -20,22 +20,24 @@ interface MoveOptions {
   initialActiveStoryIndex: number
   /** How many items each story has. */
   itemsCounts: readonly number[]
-  /** The last item of the last story is over. */
+  /** Called after the last item of the last story. */
   onEndReached?: (activeStoryIndex: number) => void
   onVisibleStoryChange?: (storyIndex: number, isFirst: boolean) => void
 }
 
-/** Where the user is among the stories, and the ways from there. The functions stay the same. */
+/**
+ * The user's place among the stories, and functions that change it. The functions stay the same.
+ */
 export const useStoryMoves = ({ initialActiveStoryIndex, ...options }: MoveOptions) => {
   const [place, setPlace] = useState<Place>({
     activeStoryIndex: initialActiveStoryIndex,
     storiesItemIndex: {},
   })
-  // Two taps can come between two renderings.
+  // Up to date between two renders, as there can be two taps.
   const current = useRef(place)
   const latest = useRef(options)
   latest.current = options
-  /** Where the row of stories is, and where it comes to rest. */
+  /** The scroll position of the stories, and where it will come to rest. */
   const offsetX = useSharedValue(initialActiveStoryIndex * WIDTH)
   const restX = useSharedValue(initialActiveStoryIndex * WIDTH)
 

@@ -31,7 +31,7 @@ const ACCENTS: Record<ShortcutSection["type"], AccentName> = {
 
 const GAP = 8
 const INSET = 16
-/** Four in a row: their names need the room. */
+/** Four in a row, so that their names fit. */
 const TILE_WIDTH = (DEVICE_CONSTANTS.WINDOW_WIDTH - 2 * INSET - 3 * GAP) / 4
 
 const useShortcutEvents = () => {
@@ -41,7 +41,7 @@ const useShortcutEvents = () => {
   const pregnancy = useSelectCurrentPregnancy()
   const children = useSelectCurrentChildren()
   return useMemo(
-    // Children are a day older every day.
+    // Computed again every day, as the tools depend on a child's age.
     () => today && getShortcutSections({ isMale, hasCyclePreferences, pregnancy, children }),
     [today, isMale, hasCyclePreferences, pregnancy, children],
   )
@@ -83,7 +83,7 @@ const Section = ({ section, onSelect }: SectionProps) => {
   )
 }
 
-/** What can be tracked, for each member of the family. */
+/** Offers the tools of each family member for a new entry. */
 export const AddEventBottomSheet = ({ onClose }: { onClose: () => void }) => {
   const { bottom } = useSafeAreaInsets()
   const sections = useShortcutEvents()

@@ -8,7 +8,7 @@ import { Text } from "@/design/Text"
 import { StoryCard } from "../strip/StoryCard"
 import { AddEventBottomSheet } from "./AddEventBottomSheet"
 
-/** Leads to what can be tracked. */
+/** Opens the sheet that adds an entry. */
 export const AddEventCard = memo(() => {
   const { t } = useTranslation()
   const [isOpen, setIsOpen] = useState(false)

@@ -57,10 +57,10 @@ const BaseStory = ({ content, children, ...actions }: PropsWithChildren<Mastercl
   )
 }
 
-/** Who speaks. */
+/** Introduces the speaker. */
 export const MasterclassStory1 = (props: MasterclassSlideProps) => {
   const { id, title, readingTime, authors } = props.content.item
-  // For the next slide.
+  // Loaded for the next slide.
   useMasterclassDetailQuery(id)
   const expert = authors?.[0]
   return (
@@ -97,7 +97,7 @@ export const MasterclassStory1 = (props: MasterclassSlideProps) => {
 
 const SHOWN_EPISODES = 3
 
-/** What there is to hear. */
+/** Lists the episodes. */
 export const MasterclassStory2 = (props: MasterclassSlideProps) => {
   const { t } = useTranslation()
   const tracks = useMasterclassDetailQuery(props.content.item.id).data?.tracks ?? []

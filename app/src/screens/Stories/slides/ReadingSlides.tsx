@@ -19,7 +19,7 @@ import { StoryContentAuthor } from "../kit/StoryContentAuthor"
 import { type SlideActions, SlideTags, SlideTitle, StorySlide } from "../kit/StorySlide"
 import { StoryTag, StoryTargetTag } from "../kit/StoryTag"
 
-/** For whom a content is, and of which kind it is. */
+/** Tells whom a content is for, and its kind. */
 export const ContentTags = ({ target, item }: ContentStory) => {
   const { t } = useTranslation()
   return (
@@ -129,7 +129,7 @@ const styles = StyleSheet.create({
     borderBottomLeftRadius: 16,
     borderBottomRightRadius: 16,
   },
-  // White letters have to be read on any picture.
+  // Keeps white letters readable on any picture.
   shade: {
     backgroundColor: `${colorTokens.primitives.black}${colorTokens.primitives.opacity[50]}`,
   },

@@ -25,7 +25,7 @@ const BadgePicture = (badge: BadgeDescriptor) => {
   return <Icon name="custom:in_utero_baby" size={24} color="accentPrimary" />
 }
 
-/** For whom a card is, in its corner. */
+/** Tells in a card's corner whom it is for. */
 export const Badge = ({ badge, ...props }: StackProps & { badge: BadgeDescriptor }) => (
   <Stack
     width={28}

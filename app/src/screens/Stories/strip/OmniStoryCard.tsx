@@ -18,7 +18,7 @@ const CORNER = { right: -20, bottom: -16 }
 
 interface CardIconProps {
   name: IconName
-  /** Of the card's width. */
+  /** The share of the card's width. */
   share?: number
   color?: ContentColor
   place?: ViewStyle
@@ -53,7 +53,7 @@ interface CardLook {
   /** The key of its text. */
   titleKey?: string
   title?: string
-  /** Says what the title leaves out. */
+  /** The kind of content, if the title doesn't tell it. */
   kind?: ContentType
   picture: ReactNode
 }
@@ -123,7 +123,6 @@ interface OmniStoryCardProps {
   onPress: (index: number) => void
 }
 
-/** The card of any story. */
 export const OmniStoryCard = memo(({ story, index, onPress }: OmniStoryCardProps) => {
   const { t } = useTranslation()
   const look = getCardLook(story)

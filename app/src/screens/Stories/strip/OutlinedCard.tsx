@@ -10,9 +10,9 @@ const GAP = 3
 
 type OutlinedCardProps = PropsWithChildren<
   Omit<StackProps, "accentScope" | "color" | "children"> & {
-    /** "inactive" for what was seen already. */
+    /** "inactive" if it was seen already. */
     outlineState?: "active" | "inactive"
-    /** Of the inside; the outline keeps the accent around the card. */
+    /** The accent inside; the outline keeps that of the surroundings. */
     accentScope?: AccentName
     color?: SurfaceColor
     onPress?: () => void
@@ -20,7 +20,7 @@ type OutlinedCardProps = PropsWithChildren<
   }
 >
 
-/** A frame whose outline tells whether there is something new inside. */
+/** A frame whose outline shows whether there is something new. */
 export const OutlinedCard = ({
   outlineState = "active",
   accentScope,

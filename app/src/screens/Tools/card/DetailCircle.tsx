@@ -17,7 +17,7 @@ const VARIANTS = {
   mandarin: { disc: accent.mandarin.tertiary, ring: accent.mandarin.primary },
 }
 
-/** Bright on one side, and gone on the other. */
+/** A ring that fades from bright to transparent. */
 const Ring = ({ color }: { color: string }) => {
   const id = useId()
   return (
@@ -44,15 +44,15 @@ interface DetailCircleProps {
   variant?: keyof typeof VARIANTS
   pictogram: PictogramProps
   caption: string
-  /** A text, or what draws a running time. */
+  /** A text, or a component that shows a running time. */
   value: ReactNode
-  /** The ring of a chronometer, which turns while that runs. Behind another screen there is none. */
+  /** The ring of a chronometer, which turns while it is running. Hidden behind another screen. */
   ring?: "still" | "turning"
   /** Under the value. */
   children?: ReactNode
 }
 
-/** The one figure that a card is opened for. */
+/** The main figure of a card. */
 export const DetailCircle = ({
   variant = "default",
   pictogram,

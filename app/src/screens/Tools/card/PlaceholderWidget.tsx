@@ -6,7 +6,7 @@ import { WidgetCard } from "./WidgetCard"
 
 const LINES = [10, 32, 10, 10]
 
-/** Stands in for a card while the tab is read. */
+/** Shown in place of a card while the tab loads. */
 export const PlaceholderWidget = () => (
   <WidgetCard isHalf isLoading iconButton={{ name: "add" }}>
     <Stack align="center">

@@ -10,14 +10,14 @@ import { useAnimatedValue } from "@/platform/device/motion"
 import { useRefreshEveryDay } from "@/store/useRefreshEveryDay"
 
 const HEIGHT = 8
-/** Between the first sights of two marks. */
+/** In ms, the delay between the animations of two marks. */
 const PAUSE = 300
 
 export interface TimelineMark {
   /** Like the end in ms since 1970. */
   start: number
   end: number
-  /** Two colours part the mark. */
+  /** With two colours the mark is split. */
   color: string | readonly [string, string]
 }
 
@@ -26,7 +26,7 @@ interface Window {
   max: number
 }
 
-/** Where a mark lies in a window, as parts of its length. What lies outside is cut off. */
+/** The position and length of a mark, as shares of a window. Parts outside of it are cut off. */
 export const placeMark = ({ start, end }: Pick<TimelineMark, "start" | "end">, window: Window) => {
   const toPart = (time: number) => (time - window.min) / (window.max - window.min)
   return { left: toPart(start), width: toPart(end) - toPart(start) }

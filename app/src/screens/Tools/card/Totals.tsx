@@ -10,7 +10,7 @@ export interface Figure {
   value: ReactNode
 }
 
-/** What today comes to. */
+/** The totals of today. */
 export const Totals = ({ caption, figures }: { caption: string; figures: readonly Figure[] }) => (
   <Stack.Row justify="space-between" align="center" wrap gap={4}>
     <Text font="bodySm" color="secondary">

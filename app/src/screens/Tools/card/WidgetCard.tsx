@@ -8,24 +8,24 @@ import { Pressable } from "@/design/Pressable"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
 
-/** For the button that adds to a tool. */
+/** The spoken name of the button that adds an entry. */
 export const useAddLabel = () => useTranslation().t("TOOLS.HOME.ACTIONS.ADD")
 
 interface WidgetCardProps {
   title?: string
   iconButton: IconButtonProps
-  /** Closes an example, in place of the other button. */
+  /** Dismisses an example; the button replaces the one that adds an entry. */
   onDismiss?: () => void
   /** Opens the tool. */
   onPress?: () => void
   isLoading?: boolean
-  /** Shares its line with another card. */
+  /** Takes half of the width, beside another card. */
   isHalf?: boolean
   testID?: string
   children: ReactNode
 }
 
-/** The frame of a tool on the tools tab. */
+/** The frame of a tool's card on the tools tab. */
 export const WidgetCard = ({
   title,
   iconButton,

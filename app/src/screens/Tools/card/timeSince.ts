@@ -11,7 +11,7 @@ export const useTimeSince = () => {
   const { t } = useTranslation()
   const now = useNow(MINUTE, useScreenFocus())
   return (time: number) => {
-    // What was written down since the clock was last read is no time ago.
+    // An entry can be newer than the clock's last update.
     const elapsed = Math.max(0, now - time)
     return elapsed < 2 * MINUTE ? t("COMMON.AT_THIS_MOMENT") : getDurationToDayLabel(elapsed)
   }

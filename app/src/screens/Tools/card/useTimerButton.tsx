@@ -8,15 +8,15 @@ import {
 } from "@/trackers/chronometers/useChronoConflictAlert"
 
 interface TimerButton extends ChronoConflict {
-  /** The chronometer has been started, and may be paused. */
+  /** Whether the chronometer is in use, running or paused. */
   holdsTime: boolean
   isRunning: boolean
   playPause: () => void
-  /** Opens the screen that adds an entry, where the chronometer is. */
+  /** Opens the screen with the chronometer. */
   openAdd: () => void
 }
 
-/** The button of a card whose tool has a chronometer, and the alert that belongs on the card. */
+/** The button of a card whose tool has a chronometer, and an alert to render on the card. */
 export const useTimerButton = ({
   type,
   childId,

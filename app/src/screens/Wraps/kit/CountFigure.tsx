@@ -13,16 +13,16 @@ interface CountFigureProps {
   figure: string
   color?: ContentColor
   figureStyle?: AnimatedStyle<ViewStyle>
-  /** Hangs below the figure. */
+  /** Shown below the figure. */
   label: ReactNode
   labelStyle?: AnimatedStyle<ViewStyle>
-  /** The drawing behind it, as large as there is room. */
+  /** Renders the drawing behind the figure at the available size. */
   children: (size: number) => ReactNode
 }
 
 const LARGEST = DEVICE_CONSTANTS.WINDOW_WIDTH - 2 * SLIDE_MARGIN
 
-/** A number in the middle of a drawing that takes the rest of a slide. */
+/** A number on a drawing that fills the rest of a slide. */
 export const CountFigure = ({
   figure,
   color = "primaryInverse",

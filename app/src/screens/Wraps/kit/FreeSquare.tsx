@@ -2,12 +2,12 @@ import { type ReactNode, useState } from "react"
 import { StyleSheet, View } from "react-native"
 
 interface FreeSquareProps {
-  /** In points. */
+  /** The largest size, in points. */
   largest: number
   children: (size: number) => ReactNode
 }
 
-/** The largest square in the room that a slide has left. */
+/** The largest square that fits the free space of a slide. */
 export const FreeSquare = ({ largest, children }: FreeSquareProps) => {
   const [size, setSize] = useState(0)
   return (

@@ -20,7 +20,7 @@ const { WINDOW_HEIGHT } = DEVICE_CONSTANTS
 export interface PodiumEntry {
   name: string
   count: number
-  /** The count as it is written, such as "x3", and what stands below it. */
+  /** The count as text, such as "x3", and a label below it. */
   figure: string
   unit?: string
 }
@@ -28,12 +28,12 @@ export interface PodiumEntry {
 const LABEL_TIME = 500
 const GAP = 12
 const PADDING = 6
-/** Of three columns beside each other. */
+/** The width of each of the three columns. */
 const LABEL_WIDTH =
   (DEVICE_CONSTANTS.WINDOW_WIDTH - 2 * SLIDE_MARGIN - 2 * GAP) / 3 - 2 * PADDING - 2
 
 interface PodiumItemProps {
-  /** Of the height that the first place has above the last possible one. */
+  /** The height, as a share of the first place's. */
   scale: number
   item?: PodiumEntry
   place?: number
@@ -43,7 +43,7 @@ interface PodiumItemProps {
 const NO_WINDOW = { duration: 1, offset: -1 }
 const easeOut = Easing.out(Easing.cubic)
 
-/** Rises from below the screen, then its label grows in it. */
+/** A column that rises from below the screen, then shows its label. */
 const PodiumItem = ({ scale, item, place, config }: PodiumItemProps) => {
   const { elapsedMs } = Story.usePlayback()
   const isStill = useReducedMotion()
@@ -92,13 +92,13 @@ const PodiumItem = ({ scale, item, place, config }: PodiumItemProps) => {
   )
 }
 
-/** From the third place to the first, after the slide's label. */
+/** The animations, from the third place to the first. */
 const windowOf = stagger(
   { durations: [1000, 600], overlapRatio: 0.5 },
   { durations: [600, 600], overlapRatio: 0.1 },
 )
 
-/** How high the columns stand: by their share of the first one, or at half of it when that is 0. */
+/** The heights of the columns, as shares of the first one; half if that is 0. */
 export const getPodiumScales = (counts: readonly number[]) => {
   const [first = 0] = counts
   return counts.map((count, index) => (index === 0 ? 1 : first > 0 ? count / first : 0))
@@ -129,7 +129,7 @@ export const Podium = ({ items }: { items: readonly PodiumEntry[] }) => {
   )
 }
 
-/** What stands behind a lock. */
+/** Shown behind a lock. */
 export const EmptyPodium = () => (
   <View aria-hidden style={styles.row}>
     {[0.7, 1, 0.5].map(scale => (

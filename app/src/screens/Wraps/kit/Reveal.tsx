@@ -11,15 +11,15 @@ import { type AnimationWindow, getAnimationRange } from "./motion"
 
 type RevealProps = PropsWithChildren<{
   elapsedMs: SharedValue<number>
-  /** Without it everything is seen. */
+  /** The time of the animation. Without it everything is visible. */
   config?: AnimationWindow
 }>
 
 const SEEN = { duration: 1, offset: -1 }
 
 /**
- * Uncovers a drawing from one edge to the other. Two frames move against each other, so that nothing is
- * drawn anew; a part from `from` to `to`, in points, is uncovered evenly.
+ * Reveals a drawing from one edge to the other, between `from` and `to` in points. Two frames move
+ * in opposite directions, so that nothing is drawn again.
  */
 export const Wipe = ({
   elapsedMs,
@@ -51,7 +51,7 @@ export const Wipe = ({
   )
 }
 
-/** One half of a round drawing, of which a turning half plane shows a part. */
+/** Half of a round drawing, revealed by a turning frame. */
 const SweepHalf = ({
   elapsedMs,
   config = SEEN,
@@ -84,7 +84,7 @@ const SweepHalf = ({
   )
 }
 
-/** Uncovers a round drawing anticlockwise from the top. */
+/** Reveals a round drawing anticlockwise, starting at the top. */
 export const Sweep = (props: RevealProps & { size: number }) => (
   <View style={{ width: props.size, height: props.size }}>
     <SweepHalf {...props} isLeft />

@@ -21,16 +21,16 @@ interface SectionIntroProps {
   accent: AccentName
   title: string
   label: string
-  /** On what looks like a button: the slide itself leads on. */
+  /** The label of what looks like a button. A tap anywhere continues. */
   next: string
   icon: IconName
   iconSize?: number
   background?: ReactNode
-  /** Hangs below the header. */
+  /** Shown below the header. */
   children?: ReactNode
 }
 
-/** Opens a section of the recap. */
+/** The first slide of a section. */
 export const SectionIntro = ({
   accent,
   title,

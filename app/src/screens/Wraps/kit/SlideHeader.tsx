@@ -12,11 +12,11 @@ interface SlideHeaderProps {
   label: string
   numberOfLines?: number
   maxFontSize?: number
-  /** Where the label comes to rest. */
+  /** The final position of the label. */
   place?: { translateX?: number; translateY?: number; rotate?: number }
 }
 
-/** What a slide is about: large words, and a label that flies to them. */
+/** The title of a slide, with a label that flies in. */
 export const SlideHeader = ({
   title,
   label,

@@ -12,7 +12,7 @@ import { PALE } from "./StoryPill"
 
 interface StoryLockContentProps {
   label: string
-  /** On the slide's own ground, in place of a white card. */
+  /** Uses the slide's own background instead of a white card. */
   inverse?: boolean
 }
 
@@ -30,7 +30,7 @@ const StoryLockContent = ({ label, inverse = false }: StoryLockContentProps) => 
   )
 }
 
-/** Lies over what can't be told yet, and says why. */
+/** Covers content that isn't available yet, and says why. */
 export const StoryLock = ({
   label,
   style,

@@ -9,12 +9,12 @@ const ARROW = "→"
 
 interface DummyProps extends StackProps {
   label: string
-  /** What the label's line holds, in points. */
+  /** The width for the label, in points. */
   labelWidth?: number
   withChevron?: boolean
 }
 
-/** Looks like the button; a tap on it is one on the slide, and leads on. */
+/** Looks like a button, but a tap only continues to the next slide. */
 const StoryOutlineButtonDummy = ({
   label,
   labelWidth,

@@ -16,7 +16,7 @@ import { SLIDE_MARGIN } from "./slideSizes"
 import { TextScale } from "./TextScale"
 
 const { white, opacity } = colorTokens.primitives
-/** White enough for coloured letters. */
+/** Light enough for coloured letters. */
 export const PALE = `${white}${opacity[90]}` as const
 
 const PADDING = 16
@@ -48,17 +48,17 @@ export const StoryPillText = ({
 )
 
 interface StoryPillTightTextProps extends StoryPillTextProps {
-  /** Fills the pill with the pale shade of an accent in place of white. */
+  /** Fills the pill with a pale shade of this accent instead of white. */
   accent?: AccentName
-  /** "text" lines the words up with those around them: the pill reaches beyond. */
+  /** "text" aligns the text with its surroundings, so that the pill extends beyond them. */
   boundingBox?: "body" | "text"
-  /** What its line holds, in points. */
+  /** The width for the text, in points. */
   width?: number
 }
 
 const REACH = 6
 
-/** A word that is marked as with a highlighter. */
+/** A word that looks marked by a highlighter. */
 export const StoryPillTightText = ({
   label,
   font = "bodyXlBold",

@@ -7,20 +7,23 @@ import { getFittingSize } from "./fitText"
 import { SLIDE_MARGIN } from "./slideSizes"
 
 const { WINDOW_WIDTH, WINDOW_HEIGHT } = DEVICE_CONSTANTS
-/** On lower screens the large texts leave room for what they are about. */
+/** Scales large texts down on low screens. */
 const LOW_SHARE = Math.min(1, WINDOW_HEIGHT / 780)
-/** From this size on a text is large for everybody. */
+/** Texts of this size don't grow with the phone's text size. */
 const LARGE = 40
 
 interface TextScaleProps extends Omit<TextProps, "font"> {
   children: string
   font?: keyof typeof fontTokens
   maxFontSize?: number
-  /** In points; the slide's own without it. */
+  /** In points; the width of the slide when absent. */
   width?: number
 }
 
-/** A text as large as its lines allow: no word of it is broken or cut, whatever the phone's text size. */
+/**
+ * A text in the largest size that fits its lines, without breaking or cutting a word at any text
+ * size of the phone.
+ */
 export const TextScale = ({
   children,
   font = "bodyMd",

@@ -13,13 +13,13 @@ import { SLIDE_MARGIN } from "./slideSizes"
 
 interface WrapSlideProps extends StackProps {
   accent: AccentName
-  /** Below the content; 0 for what stands on the edge of the screen. */
+  /** The space below the content; 0 for content at the edge of the screen. */
   bottomSpace?: number
-  /** Stands behind everything. */
+  /** Rendered behind everything else. */
   background?: ReactNode
-  /** Lies over everything. */
+  /** Rendered above everything else. */
   lock?: ReactNode
-  /** The ground stays plain under a lock, which fades into it. */
+  /** Keeps the background plain, so that the lock can fade into it. */
   isLocked?: boolean
   onSwipeUp?: () => void
 }
@@ -30,7 +30,7 @@ const SHADES = [
   { stopColor, offset: "1", stopOpacity: "0.28" },
 ]
 
-/** The frame of the recap's slides: a ground that grows darker, on which white can be read everywhere. */
+/** The layout of the recap's slides, on a gradient that keeps white text readable. */
 export const WrapSlide = ({
   accent,
   bottomSpace = 16,

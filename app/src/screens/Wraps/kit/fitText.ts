@@ -1,4 +1,4 @@
-/** How wide the letters of our font are, in shares of its size. */
+/** The widths of our font's letters, as shares of its size. */
 const WIDTHS: [letters: string, width: number][] = [
   [" ijlI,.'’!:", 0.26],
   ["frt1-", 0.4],
@@ -7,7 +7,7 @@ const WIDTHS: [letters: string, width: number][] = [
   ["wmM%W", 0.88],
 ]
 const OTHER_WIDTH = 0.61
-/** For heavier letters, and for what a phone makes of them. */
+/** Extra width for bold letters and differences between phones. */
 const RESERVE = 1.05
 
 const widthOf = new Map(
@@ -20,7 +20,7 @@ const measure = (text: string) =>
     0,
   ) * RESERVE
 
-/** How many lines words take when a line holds `room`; none is enough for a word that is wider. */
+/** The number of lines that words need at a line width of `room`; infinite if one word is wider. */
 const countLines = (words: readonly string[], room: number) => {
   let lines = 1
   let line = ""
@@ -43,7 +43,7 @@ interface Room {
 }
 
 const SMALLEST = 10
-/** A text that is hardly smaller on a single line stands on one. */
+/** A text is put on a single line if that makes it only slightly smaller. */
 const SINGLE_LINE_SHARE = 0.7
 
 /** The largest size at which a text fits its lines without a broken word. */

@@ -13,11 +13,11 @@ export interface AnimationWindow {
 
 interface StaggerGroup {
   durations: number[]
-  /** By how much of its duration a window begins before the last one ends. */
+  /** The share of its duration by which a window overlaps the previous one. */
   overlapRatio?: number
 }
 
-/** How much of a window is over, from 0 to 1. */
+/** The progress of a window, from 0 to 1. */
 export const getAnimationRange = ({
   ms,
   duration,
@@ -27,7 +27,7 @@ export const getAnimationRange = ({
   return Math.min(Math.max((ms - offset) / duration, 0), 1)
 }
 
-/** Windows that follow each other. */
+/** Creates windows that follow one another. */
 export const makeStaggerConfig = ({ timeline }: { timeline: StaggerGroup[] }) => {
   const windows: Required<AnimationWindow>[] = []
   let end = 0
@@ -40,7 +40,7 @@ export const makeStaggerConfig = ({ timeline }: { timeline: StaggerGroup[] }) =>
   return windows
 }
 
-/** The windows of a slide as constants, of which each exists. */
+/** Creates the windows of a slide as a tuple, so that each index has a type. */
 export const stagger = (...timeline: StaggerGroup[]) => {
   const windows = makeStaggerConfig({ timeline })
   const last = windows.at(-1) ?? { duration: 1, offset: 0 }
@@ -59,7 +59,10 @@ interface PillMotionProps extends MotionProps {
 
 const easeOut = Easing.out(Easing.cubic)
 
-/** A label flies in from the right, turning and growing. With reduced motion it appears in its place. */
+/**
+ * Makes a label fly in from the right while it turns and grows. With reduced motion it just
+ * appears.
+ */
 export const usePillRotateInRightAnimation = ({
   elapsedMs,
   config,
@@ -82,7 +85,7 @@ export const usePillRotateInRightAnimation = ({
   })
 }
 
-/** Something grows out of nothing, a little beyond its size and back. */
+/** Scales something up from 0, with a bounce at the end. */
 export const useScaleInBounceAnimation = ({
   elapsedMs,
   config: { overshootRatio = 1.5, ...window },
@@ -95,7 +98,7 @@ export const useScaleInBounceAnimation = ({
   })
 }
 
-/** Something appears while it rises from below; `distance` in points. */
+/** Fades something in while it rises by `distance` points. */
 export const useFadeUpAnimation = ({
   elapsedMs,
   config,

@@ -1,7 +1,7 @@
 import { DEVICE_CONSTANTS } from "@/design/tokens"
 
-/** Between a slide's content and its sides. */
+/** The space at both sides of a slide's content. */
 export const SLIDE_MARGIN = 16
 
-/** Between a header and what stands below it: less on a low screen. */
+/** The space below a header, smaller on low screens. */
 export const BELOW_HEADER = Math.min(128, Math.round(DEVICE_CONSTANTS.WINDOW_HEIGHT * 0.12))

@@ -23,7 +23,7 @@ const PREFIX = { keyPrefix: "WRAP.PREGNANCY.IRRA" }
 const { white, opacity } = colorTokens.primitives
 const { WINDOW_WIDTH, WINDOW_HEIGHT } = DEVICE_CONSTANTS
 
-/** Places in shares of the screen, and sizes in points. */
+/** Positions as shares of the screen, sizes in points. */
 const SPARKLES = [
   [0.94, 0.12, 12],
   [0.06, 0.3, 9],
@@ -42,7 +42,6 @@ const NIGHT = SPARKLES.map(([x, y, size]) =>
   drawSparkle(Math.round(x * WINDOW_WIDTH), Math.round(y * WINDOW_HEIGHT), size),
 ).join("")
 
-/** The assistant's sparkles all over the slide. */
 const Sparkles = () => (
   <View aria-hidden style={StyleSheet.absoluteFill}>
     <Svg width={WINDOW_WIDTH} height={WINDOW_HEIGHT}>
@@ -68,12 +67,12 @@ export const PregnancyWrapStoryIrraIntro = () => {
 
 const PADDING = 20
 const TEXT_WIDTH = WINDOW_WIDTH - 2 * SLIDE_MARGIN - 2 * PADDING
-/** What the heading, the notice and the frame around the text take. */
+/** The height of the heading, the notice and the frame around the text. */
 const AROUND_TEXT = 310 + 50 * PixelRatio.getFontScale()
 
 interface IrraTextProps {
   content?: string
-  /** For how long the slide stands: see `getReadingTime`. */
+  /** How long the slide is shown: see `getReadingTime`. */
   playMs?: number
 }
 
@@ -139,7 +138,7 @@ export const PregnancyWrapStoryIrraStatistic = (props: IrraTextProps) => (
 
 const MS_PER_LETTER = 60
 
-/** A slide with a text stands until a tired reader has come to its end. */
+/** In ms, enough for a tired reader. */
 export const getReadingTime = (content = "") => 2000 + content.length * MS_PER_LETTER
 
 const styles = StyleSheet.create({

@@ -74,7 +74,7 @@ const LOCK_WINDOW = { duration: 1000, offset: 800 }
 
 type Categories = NonNullable<PregnancyWrap["content"]>["byCategory"]
 
-/** The most read first; of equals the one that the service names first. */
+/** The categories, most read first; equal ones in the service's order. */
 export const rankCategories = (categories: Categories = {}) =>
   Object.entries(categories)
     .map(([category, count]) => ({ category, count }))

@@ -95,7 +95,7 @@ const Card = ({ highlight, rest, picture }: CardProps) => (
 
 interface IntroProps {
   type: "active" | "empty-state"
-  /** The week that the recap is about. */
+  /** The week of the recap. */
   weekNumber: number
   /** Closes the sheet. */
   onEmptyStateAction?: () => void
@@ -106,7 +106,7 @@ const openExplanation = () => {
   navigate(...toRoute(inTherapy(THERAPY_STACK.FORM_RUNNER_SCREEN, { slug })))
 }
 
-/** Names the recap and its week; while there is none, says when there will be. */
+/** The title and week of the recap. If there is none yet, tells when there will be one. */
 export const PregnancyWrapStoryIntro = ({ type, weekNumber, onEmptyStateAction }: IntroProps) => {
   const { t } = useTranslation("translation", { keyPrefix: "WRAP.PREGNANCY.INTRO" })
   const { t: translate } = useTranslation()

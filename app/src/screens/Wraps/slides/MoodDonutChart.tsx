@@ -6,18 +6,18 @@ import type { AnimationWindow } from "../kit/motion"
 import { Sweep } from "../kit/Reveal"
 import type { MoodSegment } from "./moodData"
 
-/** Between neighbours, which can have the same colour. */
+/** The gap between segments, which can have the same colour. */
 const GAP = 3
 
 interface MoodDonutChartProps {
   size: number
   strokeWidth: number
   segments: readonly MoodSegment[]
-  /** When the ring comes into view. */
+  /** The time of the animation. */
   config?: AnimationWindow
 }
 
-/** The moods of a week on a ring, anticlockwise from the top. */
+/** The moods of a week as a ring, anticlockwise from the top. */
 export const MoodDonutChart = ({ size, strokeWidth, segments, config }: MoodDonutChartProps) => {
   const { elapsedMs } = Story.usePlayback()
   const center = size / 2

@@ -43,7 +43,7 @@ const getScales = (data: readonly MoodSeries[], { width, height }: Size) => {
   }
 }
 
-/** Flat at every point. */
+/** A curve that is horizontal at every point. */
 const drawCurve = (points: readonly Point[]) =>
   points
     .map(({ x, y }, index) => {
@@ -56,11 +56,11 @@ const drawCurve = (points: readonly Point[]) =>
 
 interface MoodEvolutionChartProps {
   data: readonly MoodSeries[]
-  /** When the first lines are drawn; the others stand there from the start. */
+  /** The animations of the first lines; the others are visible from the start. */
   lineWindows: readonly (AnimationWindow | undefined)[]
 }
 
-/** How often each mood was noted, week by week. */
+/** How often each mood was noted in each week. */
 export const MoodEvolutionChart = ({ data, lineWindows }: MoodEvolutionChartProps) => {
   const { t } = useTranslation()
   const { elapsedMs } = Story.usePlayback()
@@ -114,7 +114,7 @@ export const MoodEvolutionChart = ({ data, lineWindows }: MoodEvolutionChartProp
                   strokeLinecap="round"
                   strokeLinejoin="round"
                 />
-                {/* A mood of a single week is a point. */}
+                {/* A mood of a single week is drawn as a point. */}
                 <Path
                   d={points.map(point => `M${point.x} ${point.y}h0.01`).join("")}
                   stroke={color}

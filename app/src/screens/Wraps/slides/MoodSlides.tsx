@@ -53,12 +53,12 @@ const CHART_REVEAL_DURATION = 3000
 const CAPTION_TIME = 300
 const CAPTION_ROW_HEIGHT = 32
 const CAPTIONS_GAP = 12
-/** Beside a percentage. */
+/** The width of a mood's name, beside its percentage. */
 const MOOD_WIDTH = DEVICE_CONSTANTS.WINDOW_WIDTH - 2 * SLIDE_MARGIN - 90
-/** More moods than these share their rows. */
+/** With more moods, two share a row. */
 const MOST_ROWS = 4
 
-/** When the whole arc of a segment is uncovered. */
+/** The time at which a segment is fully revealed. */
 const getCaptionWindow = ({ ratio, offset }: MoodSegment) => ({
   duration: CAPTION_TIME,
   offset: (ratio + offset) * CHART_REVEAL_DURATION,
@@ -86,7 +86,7 @@ const Caption = ({ segment }: { segment: MoodSegment }) => {
 
 const easeOut = Easing.out(Easing.cubic)
 
-/** Each new caption appears in the lowest row, and the earlier ones climb. */
+/** New captions appear in the lowest row, and move the earlier ones up. */
 const GraphCaptions = ({ segments }: { segments: readonly MoodSegment[] }) => {
   const { elapsedMs } = Story.usePlayback()
   const isStill = useReducedMotion()

@@ -42,7 +42,7 @@ const getWays = (): Way[] => [
 
 const DISC = 48
 const GAP = 16
-/** Beside the disc, inside the button and before its arrow. */
+/** The space for a button's label, beside the disc and the arrow. */
 const LABEL_WIDTH = DEVICE_CONSTANTS.WINDOW_WIDTH - 3 * SLIDE_MARGIN - DISC - GAP - 64
 
 interface WayRowProps {
@@ -81,7 +81,7 @@ const WayRow = ({ icon, label, config, onPress }: WayRowProps) => {
   )
 }
 
-/** Closes the recap with the ways onward. */
+/** The last slide of the recap, with links to more. */
 export const PregnancyWrapStoryOutro = ({ onClose }: { onClose: () => void }) => {
   const { t } = useTranslation("translation", { keyPrefix: "WRAP.PREGNANCY.OUTRO" })
   return (

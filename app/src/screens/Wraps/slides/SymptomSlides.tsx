@@ -129,7 +129,7 @@ const MERIDIANS = [62.5, 47, 23]
   .concat("M64 1.5V126.5")
   .join("")
 
-/** Meridians grow from pole to pole. */
+/** A globe whose meridians grow from pole to pole. */
 const Globe = ({ config }: { config?: AnimationWindow }) => {
   const { elapsedMs } = Story.usePlayback()
   return (

@@ -1,16 +1,16 @@
 import type { MoodCount, MoodWeek } from "@/api/pregnancyWrap"
 import type { AccentName } from "@/design/tokens"
 
-/** By a mood's place in its list, so that a mark and its caption go together. */
+/** The colours by index, so that a mark and its caption match. */
 const ACCENTS: AccentName[] = ["lilac", "sea", "mandarin", "danger"]
 const getAccent = (index: number) => ACCENTS[index % ACCENTS.length] ?? "lilac"
 
 export interface MoodSegment {
   mood: string
   accent: AccentName
-  /** Of all moods of the week, from 0 to 1. */
+  /** The share of all moods of the week, from 0 to 1. */
   ratio: number
-  /** The ratios before it. */
+  /** The sum of the ratios before it. */
   offset: number
 }
 
@@ -30,7 +30,7 @@ export interface MoodSeries {
   evolution: { week: number; count: number }[]
 }
 
-/** A series for each mood; a week without it has no point. */
+/** A series for each mood, without points for weeks that don't have it. */
 export const prepareData = (weeks: readonly MoodWeek[]) => {
   const series = new Map<string, MoodSeries>()
   for (const { week, moods } of weeks)
@@ -42,7 +42,7 @@ export const prepareData = (weeks: readonly MoodWeek[]) => {
   return [...series.values()]
 }
 
-/** What stands behind the lock while there are too few weeks. */
+/** Sample data, shown behind the lock while there are too few weeks. */
 export const MOOD_EVOLUTION_SAMPLE: MoodWeek[] = [
   [2, 6, 3, 1],
   [3, 2, 1, 3],
@@ -55,7 +55,7 @@ export const MOOD_EVOLUTION_SAMPLE: MoodWeek[] = [
   })),
 }))
 
-/** The labels of an axis that ends at the highest count. */
+/** The labels of an axis up to the highest count. */
 export const computeYTicks = (highest: number) => {
   if (highest % 3 !== 0 && highest % 2 === 0) return [0, highest / 2, highest]
   const thirds = [0, highest / 3, (2 * highest) / 3, highest].map(Math.round)

@@ -8,7 +8,7 @@ import { CameraUI } from "./CameraUI"
 import { useCameraAccess } from "./useCameraAccess"
 import { type MediaHandlers, useLibraryPicker } from "./useLibraryPicker"
 
-/** For browsers without a camera: opens the library at once and closes with it. */
+/** For browsers without a camera: opens the photo library instead, and closes with it. */
 const LibraryOnly = (handlers: MediaHandlers) => {
   const { pick, isNoticeVisible, setIsNoticeVisible } = useLibraryPicker({
     ...handlers,
@@ -28,11 +28,11 @@ const LibraryOnly = (handlers: MediaHandlers) => {
 
 type CustomCameraProps = MediaHandlers & {
   isVisible: boolean
-  /** Holding the shutter records a video. */
+  /** Also records videos, while the shutter is held. */
   isChatPurpose?: boolean
 }
 
-/** A full-screen camera that hands over the address of a local file and closes itself. */
+/** A full-screen camera. Passes on the address of a local file, then closes. */
 export const CustomCamera = ({
   isVisible,
   isChatPurpose = false,

@@ -9,11 +9,11 @@ interface PhotoCaptureProps<Answer> {
   isVisible: boolean
   onClose: () => void
   signedUrlRequest: SignedUrlRequest<object, Answer>
-  /** Runs once the photo has been sent; it also closes the preview. */
+  /** Called after the upload. It has to close the preview. */
   onUploaded: (answer: Answer, closePreview: () => void) => void
 }
 
-/** Takes or chooses a photo, shows it and sends it. */
+/** Lets the user take or choose a photo, then shows and uploads it. */
 export const PhotoCapture = <Answer extends { url: string }>({
   isVisible,
   onClose,

@@ -9,9 +9,9 @@ import { PhotoUI } from "./PhotoUI"
 
 interface UploadedPhoto {
   url: string
-  /** Where it can be seen. */
+  /** The address for showing it. */
   readUrl: string
-  /** Attaches it to a person. */
+  /** The id by which it is stored with a person. */
   mediaId: string
 }
 
@@ -22,7 +22,7 @@ interface PhotoUploaderProps {
   style?: StyleProp<ViewStyle>
 }
 
-/** Somebody's photo, and the way to a new one: take or choose it, look at it, send it. */
+/** A person's photo. A press lets the user take or choose a new one and uploads it. */
 export const PhotoUploader = ({
   image,
   signedUrlRequest,

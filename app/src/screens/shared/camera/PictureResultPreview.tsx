@@ -23,12 +23,12 @@ type PreviewProps<Answer> = {
   uri: string
   assetType: "photo" | "video"
   iconType?: "validate" | "chat"
-  /** `mutate` of `useFileUpload`. */
+  /** The `mutate` function from `useFileUpload`. */
   uploadFile: UseMutateFunction<ApiResponse<Answer>, unknown, UploadVariables>
   onUploadStarted?: () => void
   onUploadCompleted: (answer: Answer) => void
   onCancel?: () => void
-  /** Stands inside the preview, as a message about it has to. */
+  /** Rendered inside the preview, where messages about it have to be. */
   children?: ReactNode
 }
 
@@ -48,7 +48,7 @@ const Media = ({ uri, assetType }: Pick<PreviewProps<unknown>, "uri" | "assetTyp
   return <Image source={uri} contentFit="cover" style={styles.media} />
 }
 
-/** The text of a failed upload, or how far one has come. */
+/** The progress of an upload, or the text for its failure. */
 const useUpload = <Answer,>({
   uri,
   uploadFile,

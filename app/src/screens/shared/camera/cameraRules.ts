@@ -5,7 +5,10 @@ const NEXT_FLASH: Record<CameraFlash, CameraFlash> = { off: "auto", auto: "on", 
 
 export const getNextFlash = (flash: CameraFlash) => NEXT_FLASH[flash]
 
-/** `scale` is how far two fingers have moved apart since the pinch began at `startZoom`. */
+/**
+ * The zoom during a pinch. `scale` is how much the distance of the fingers has grown since its
+ * start at `startZoom`.
+ */
 export const getPinchedZoom = (startZoom: number, scale: number) =>
   clamp(startZoom + Math.sqrt(scale) - 1, { min: 0, max: 1 })
 

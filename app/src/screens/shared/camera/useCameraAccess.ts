@@ -4,7 +4,7 @@ import { hasCamera, hasCameraPermission, requestCameraPermission } from "@/platf
 
 type CameraAccess = "granted" | "refused" | "noCamera"
 
-/** A permission that takes longer to read is asked for, which comes to the same. */
+/** In ms. If reading the permission takes longer, it is requested, which has the same result. */
 const READ_LIMIT = 100
 
 const isKnownAsGranted = () =>
@@ -19,7 +19,7 @@ const readAccess = async (): Promise<CameraAccess> => {
   return isGranted ? "granted" : "refused"
 }
 
-/** Asks for the camera each time it opens. Nothing is known until the first answer. */
+/** Requests the camera each time it opens. Undefined until the first answer. */
 export const useCameraAccess = (isVisible: boolean) => {
   const [access, setAccess] = useState<CameraAccess>()
   const [isNoticeVisible, setIsNoticeVisible] = useState(false)
@@ -28,7 +28,7 @@ export const useCameraAccess = (isVisible: boolean) => {
     if (!isVisible) return
     let isWanted = true
     readAccess()
-      // The camera itself tells better what is wrong with it.
+      // The camera itself gives a better error.
       .catch((): CameraAccess => "granted")
       .then(answer => {
         if (!isWanted) return

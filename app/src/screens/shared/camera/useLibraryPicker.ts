@@ -8,12 +8,12 @@ import { captureException } from "@/platform/vendors/crashReporting"
 
 export type MediaHandlers = {
   onImageSelected: (uri: string, source: "camera" | "picker") => void
-  /** Without it a chosen video is dropped. */
+  /** Without it, chosen videos are ignored. */
   onVideoSelected?: (uri: string) => void
   onClose: () => void
 }
 
-/** Lets the user choose from the photo library and hands over what was chosen. */
+/** Lets the user choose from the photo library. */
 export const useLibraryPicker = ({ onImageSelected, onVideoSelected, onClose }: MediaHandlers) => {
   const { t } = useTranslation()
   const displayText = usePopup()

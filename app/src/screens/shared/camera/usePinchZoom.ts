@@ -4,7 +4,7 @@ import { getPinchDistance } from "@/design/pinch"
 
 import { getPinchedZoom } from "./cameraRules"
 
-/** A camera's zoom, from 0 to 1, and the handlers of the view on which it is pinched. */
+/** A camera's zoom, from 0 to 1, with the touch handlers that change it. */
 export const usePinchZoom = () => {
   const [zoom, setZoom] = useState(0)
   const [{ panHandlers }] = useState(() => {

@@ -4,7 +4,7 @@ import { requestMicrophonePermission } from "@/platform/media/camera"
 import type { CameraHandle } from "@/platform/media/camera.types"
 import { captureException } from "@/platform/vendors/crashReporting"
 
-/** Some cameras never say that they have changed to video. */
+/** In ms. Some cameras don't report that they have changed to video. */
 const CHANGE_LIMIT = 800
 
 /** Records while the shutter is held. */
@@ -37,7 +37,7 @@ export const useRecording = (
     try {
       await prepareSound()
       await changeToVideo()
-      // Released before anything was recorded: nobody would end the recording.
+      // The shutter was released before the recording started.
       if (!isHeld.current) return
       setIsRecording(true)
       const uri = await camera.current?.record()

@@ -5,7 +5,7 @@ import type { InputStep, StepActions } from "./stepForm"
 type CancelButtonProps = Pick<StepActions, "onAnswerPress"> &
   Pick<InputStep, "cancelLabel" | "cancelValue">
 
-/** Gives the answer that stands apart, where the step has one. */
+/** A button for the alternative answer, if the step has one. */
 export const CancelButton = ({ cancelLabel, cancelValue, onAnswerPress }: CancelButtonProps) =>
   cancelLabel && cancelValue ? (
     <Button

@@ -12,11 +12,11 @@ interface ProgressTopBarProps {
   progress: number
   total: number
   onPress: () => void
-  /** Also on the first step. */
+  /** Shows the back button on the first step, too. */
   showBack?: boolean
 }
 
-/** Tells how far a form of several steps has come, and leads back. */
+/** The progress of a form with several steps, with a back button. */
 export const ProgressTopBar = ({
   style,
   title,

@@ -1,16 +1,16 @@
 import type { ComponentType } from "react"
 
 export interface StepAnswer {
-  /** What the user reads, or has typed. */
+  /** The text that the user reads or has typed. */
   value: string
-  /** What the form goes by. */
+  /** The value for the form. */
   key: string
 }
 
 export interface StepActions {
-  /** Settles once the form is done with the answer. */
+  /** Resolves once the form has handled the answer. */
   onAnswerPress: (answer: StepAnswer) => Promise<void>
-  /** A place for each step, null until it is answered. */
+  /** One entry for each step, null until it is answered. */
   previousAnswers: readonly (StepAnswer | null)[]
   onSkip?: () => void
 }
@@ -20,7 +20,7 @@ interface StepTexts {
   description?: string
 }
 
-/** An answer that stands apart, such as "I don't know". */
+/** An alternative answer, such as "I don't know". */
 interface CancelAnswer {
   cancelLabel?: string
   cancelValue?: StepAnswer

@@ -5,7 +5,7 @@ import { StepCustom } from "./StepCustom"
 import { StepInput } from "./StepInput"
 import type { StepDefinition, StepProps } from "./stepForm"
 
-/** What shows a step, by its type. */
+/** The component of each type of step. */
 export const subStepCollection = {
   choice: StepChoice,
   custom: StepCustom,

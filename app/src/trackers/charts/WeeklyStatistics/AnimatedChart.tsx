@@ -52,7 +52,7 @@ export type AnimatedChartProps = {
   lineData?: LineSeries
   weekRange: WeekRange
   startAnimation?: boolean
-  /** Without it only the grid and the axes show. */
+  /** Without it, only the grid and the axes are shown. */
   isGraphVisible?: boolean
 }
 

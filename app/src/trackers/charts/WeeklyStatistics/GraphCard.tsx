@@ -20,7 +20,7 @@ export const formatWeekRange = (range: WeekRange) => {
 
 type GraphCardProps = AnimatedChartProps & {
   width: number
-  /** A new key draws a new chart, which grows again. */
+  /** Change it to draw and animate the chart again. */
   chartKey?: string
 }
 

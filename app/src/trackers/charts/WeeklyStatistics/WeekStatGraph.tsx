@@ -14,12 +14,12 @@ type WeekStatGraphProps<Week extends GraphWeek> = {
   onDisplayedWeekChange?: (weekRange: WeekRange, index: number) => void
   /** Lets the bars of a week grow when it comes into view. */
   startAnimation?: boolean
-  /** A new key draws new charts, which grow again. */
+  /** Change it to draw and animate the charts again. */
   chartKey?: string
   style?: StyleProp<ViewStyle>
 }
 
-/** A card of bars, and a line, for each week; as wide as the window. */
+/** Shows a card with bars and a line for each week. As wide as the window. */
 export const WeekStatGraph = <Week extends GraphWeek>({
   data,
   captions,

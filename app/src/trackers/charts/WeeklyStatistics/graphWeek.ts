@@ -9,7 +9,7 @@ export type LineSeries = {
   data: readonly DayValue[]
   color: string
   unitLabel: string
-  /** A smaller unit for weeks that hold at most one of the main unit, and how many make one. */
+  /** The unit for weeks with at most one of the main unit, and how many of it make one. */
   fallbackUnit?: { label: string; base: number }
   /** The scale of a week without any value above 0. */
   placeholderRange: Interval

@@ -1,12 +1,12 @@
 import type { Interval, LineSeries } from "./graphWeek"
 
-/** Labels stand at even distances from the lower bound to the upper one. */
+/** The labels are evenly spaced between the bounds. */
 export type LineScale = { labels: number[]; bounds: Interval }
 
 const MOST_STEPS = 5
 const ROUND_STEPS = [1, 2, 5, 10]
 
-/** The smallest round step that crosses a span in a few strides. */
+/** The smallest round step that divides a span into a few parts. */
 const roundStep = (span: number) => {
   const least = span / MOST_STEPS
   const magnitude = 10 ** Math.floor(Math.log10(least))
@@ -24,7 +24,7 @@ export const getLineScale = ({ min, max }: Interval): LineScale => {
   return { labels, bounds: { min: labels[0], max: labels[labels.length - 1] } }
 }
 
-/** The values of a week's line in the unit that suits them, with that unit's scale. */
+/** Converts the values of a week's line into the unit that suits them, and finds its scale. */
 export const fitLine = ({
   data,
   unitLabel,

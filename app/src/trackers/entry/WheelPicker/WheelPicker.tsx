@@ -12,7 +12,7 @@ export type WheelPickerProps<Value extends WheelValue> = {
   defaultValue?: Value
   /** Called once per gesture, when the finger lifts, with the value that the wheel settles on. */
   onChange: (value: Value) => void
-  /** Of one row. */
+  /** The height of a row. */
   height?: number
   width?: number
   unit?: string

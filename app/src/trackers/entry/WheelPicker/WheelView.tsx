@@ -3,14 +3,16 @@ import type { Animated } from "react-native"
 import { Text } from "@/design/Text"
 
 const TILT = 33
-/** Rows from the middle up to which a value is fully there, and from which on it is gone. */
+/**
+ * Distance from the middle, in rows, up to which a value is opaque, and from which it is invisible.
+ */
 const OPAQUE = 0.33
 const GONE = 1.5
 
 type WheelViewProps = {
   /** How far the wheel has turned, in points. */
   offset: Animated.Value
-  /** Of the value in its list. */
+  /** The index of the value in the list. */
   place: number
   text: string
   height: number

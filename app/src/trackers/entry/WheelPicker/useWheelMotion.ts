@@ -9,11 +9,11 @@ import { listenToKeysAndWheel } from "./wheelKeys"
 import { findStart, findTarget, findTurnTarget, type WheelValue } from "./wheelMath"
 
 const SNAP_MS = 1000
-/** A finger that has rested this long lets go without speed. */
+/** In ms. A finger that has rested this long releases the wheel without speed. */
 const REST_MS = 60
-/** A touch that moves less is a press. */
+/** In points. A touch that moves less is a press. */
 const PRESS_DISTANCE = 4
-/** A mouse wheel that pauses this long has come to its end. */
+/** In ms. A mouse wheel has stopped turning after this pause. */
 const TURN_PAUSE_MS = 150
 
 type WheelOptions<Value> = {
@@ -24,8 +24,8 @@ type WheelOptions<Value> = {
 }
 
 /**
- * Turns a wheel with finger, keys and mouse wheel. `offset` is how far it has turned, in points;
- * `middle` the place it shows in the middle, `selected` the one it rests on or is heading for.
+ * Turns a wheel by finger, keys and mouse wheel. `offset` is how far it has turned, in points;
+ * `middle` is the index in the middle, `selected` the one where it rests or will come to rest.
  */
 export const useWheelMotion = <Value extends WheelValue>(options: WheelOptions<Value>) => {
   const latest = useRef(options)

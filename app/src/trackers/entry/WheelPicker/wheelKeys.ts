@@ -1,9 +1,9 @@
 import type { View } from "react-native"
 
 export type WheelControls = {
-  /** Moves on by whole rows; infinite for the ends. */
+  /** Moves by whole rows; infinity leads to the end. */
   moveBy: (rows: number) => void
-  /** Turns freely by a share of a row. */
+  /** Turns by a fraction of a row. */
   turnBy: (rows: number) => void
 }
 

@@ -28,7 +28,7 @@ export const listenToKeysAndWheel: typeof Listen = (view, { moveBy, turnBy }) =>
     turnBy((event.deltaY * (isInLines ? POINTS_PER_LINE : 1)) / POINTS_PER_ROW)
   }
   view.addEventListener("keydown", handleKey)
-  // React listens without the right to stop the page from scrolling itself.
+  // React's own listeners can't stop the page from scrolling.
   view.addEventListener("wheel", handleWheel, { passive: false })
   return () => {
     view.removeEventListener("keydown", handleKey)

@@ -1,6 +1,6 @@
 import { clamp } from "@/domain/numbers"
 
-/** Drawing cells of a wheel; each stands for every fifth value. */
+/** The number of cells that are drawn. Each shows every fifth value. */
 export const CELL_COUNT = 5
 
 export type WheelValue = number | string
@@ -22,28 +22,28 @@ export const calculateViewPositionAndValue = (
   return { position: place - rows, value: String(values[place] ?? "") }
 }
 
-/** The value matches in type too: the text "3" isn't the number 3. */
+/** The index of the initial value. Types have to match: the text "3" isn't the number 3. */
 export const findStart = (values: readonly WheelValue[], defaultValue?: WheelValue) =>
   defaultValue ? Math.max(0, values.indexOf(defaultValue)) : 0
 
 const FLING_SECONDS = 0.1
 
 type Release = {
-  /** Points by which the wheel has turned. */
+  /** How far the wheel has turned, in points. */
   offset: number
-  /** Of the finger, in points per second; upwards is negative. */
+  /** Of the finger, in points per second; negative upwards. */
   speed: number
   height: number
   count: number
 }
 
-/** The place on which a released wheel comes to rest. */
+/** The index where a released wheel comes to rest. */
 export const findTarget = ({ offset, speed, height, count }: Release) =>
   clamp(Math.round((offset - FLING_SECONDS * speed) / height), { min: 0, max: count - 1 })
 
 /** Less than this share of a row doesn't count as a turn. */
 const TURN_SLACK = 0.25
 
-/** Where a mouse wheel leaves the picker: small notches move it on too, in their direction. */
+/** The index where a mouse wheel stops. Small turns count as a whole row. */
 export const findTurnTarget = (rows: number, direction: number) =>
   direction > 0 ? Math.ceil(rows - TURN_SLACK) : Math.floor(rows + TURN_SLACK)

@@ -10,7 +10,7 @@ import {
 import { useGetCategories } from "../useGetCategories"
 import { ContentRecommendationUI } from "./ContentRecommendationUI"
 
-/** The trackers that point to content, each with the key under which its card is dismissed. */
+/** The trackers that recommend content, with the key that stores when their card was dismissed. */
 export const ContentRecommendationType = {
   MEAL: "meal",
   SLEEP: "sleep",

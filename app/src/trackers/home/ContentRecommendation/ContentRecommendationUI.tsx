@@ -13,7 +13,7 @@ type ContentRecommendationUIProps = {
   title: string
   description: string
   categories: CategoryTile[]
-  /** Closes the card. */
+  /** Dismisses the card. */
   onPress: () => void
   style?: StyleProp<ViewStyle>
 }

@@ -34,14 +34,14 @@ export type CalendarListProps<Item> = Omit<ScrollViewProps, "children" | "onScro
     maxMonth: string
     /** The height of what `renderDayItem` returns. */
     dayItemHeight?: number
-    /** Receives the months on screen whenever they are others. */
+    /** Called with the visible months when they change. */
     onViewableItemsChanged?: (change: { viewableItems: readonly { item: ListedMonth }[] }) => void
   }
 
 const isSameRange = (one: readonly ListedMonth[], other: readonly ListedMonth[]) =>
   one[0] === other[0] && one.at(-1) === other.at(-1)
 
-/** The months around what the user sees, first those on screen alone. */
+/** The months to render: first the visible ones, then those around them. */
 const useDrawnMonths = (months: readonly ListedMonth[], start: Viewport) => {
   const viewport = useRef(start)
   const [drawn, setDrawn] = useState(() => getMonthsInView(months, start))
@@ -60,8 +60,8 @@ const useDrawnMonths = (months: readonly ListedMonth[], start: Viewport) => {
 }
 
 /**
- * Months one under the other, opened on the current one. What comes near while the list moves is
- * drawn in the pauses between its frames: first the months' titles, then their weeks.
+ * A list of months, opened on the current one. While it scrolls, new months are rendered between
+ * frames: first their titles, then their weeks.
  */
 const MonthList = <Item,>({
   minMonth,

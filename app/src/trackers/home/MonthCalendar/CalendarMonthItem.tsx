@@ -33,10 +33,10 @@ export type RenderDayItem<Item> = (
 ) => ReactElement
 
 export interface MonthProps<Item> {
-  /** By day; a day without anything is left out. */
+  /** By day. Days without anything are missing. */
   data: { readonly [day: string]: Item | undefined }
   renderDayItem: RenderDayItem<Item>
-  /** False where the month is named elsewhere. */
+  /** False if the month is named elsewhere. */
   hasTitle?: boolean
   style?: StyleProp<ViewStyle>
 }
@@ -66,9 +66,9 @@ type CalendarMonthItemProps<Item> = MonthProps<Item> & {
   /** "YYYY-MM" */
   month: string
   numberOfWeeks: number
-  /** In a list, its place from the top. */
+  /** In a list, its distance from the top. */
   top?: number
-  /** Leaves out the weeks, which take much longer than the title. */
+  /** Leaves out the weeks, which take much longer to render than the title. */
   isSketch?: boolean
 }
 

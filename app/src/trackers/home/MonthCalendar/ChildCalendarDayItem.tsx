@@ -8,7 +8,7 @@ export interface AgeLabel {
 }
 
 export type ChildCalendarDayItemProps = SplitCalendarDayItemProps & {
-  /** On the day on which the child turns a month or a year older. */
+  /** Set on the day on which the child turns a month or a year older. */
   ageLabel?: AgeLabel
 }
 
@@ -23,7 +23,6 @@ const ChildDayItem = ({ ageLabel, ...cell }: ChildCalendarDayItemProps) => (
   />
 )
 
-/** A day of a child's calendar. */
 export const ChildCalendarDayItem = Object.assign(ChildDayItem, {
   Memo: memo(ChildDayItem, isSameCell),
 })

@@ -16,7 +16,7 @@ const BAR_HEIGHT = 14
 const FIRST_BAR_TOP = 30
 const BAR_INSET = 1
 
-/** A suggestion's time, drawn on its last day and reaching back over the days before. */
+/** The period of a suggestion. It is drawn on its last day, across the days before. */
 export interface DayPeriod {
   label: string
   /** The lane, counted from 0 at the top. */
@@ -41,7 +41,7 @@ export type SplitCalendarDayItemProps = {
   periods?: readonly DayPeriod[]
   hasKeyMoment?: boolean
   onDayPress?: (day: string) => void
-  /** Of one day, in points. */
+  /** The width of a day, in points. */
   width?: number
   maxPeriods?: number
   style?: StyleProp<ViewStyle>
@@ -144,7 +144,7 @@ const DecoratedDayItem = ({
     </DayItem>
   )
   if (!bars?.length) return cell
-  // A day beside the month is dim; the bar that ends there isn't.
+  // Days of other months are dim; a period that ends there isn't.
   return (
     <View style={styles.place}>
       {cell}
@@ -195,7 +195,7 @@ const styles = StyleSheet.create({
   barLabel: { lineHeight: BAR_HEIGHT },
 })
 
-/** A day of the month with its marks: pictograms, suggestions' times, a key moment. */
+/** A day of the month with its marks: pictograms, periods of suggestions, a key moment. */
 export const SplitCalendarDayItem = Object.assign(DecoratedDayItem, {
   Memo: memo(DecoratedDayItem, isSameCell),
   height: HEIGHT,

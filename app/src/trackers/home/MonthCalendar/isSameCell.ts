@@ -4,7 +4,10 @@ const isSame = (one: unknown, other: unknown) =>
     typeof other === "object" &&
     JSON.stringify(one) === JSON.stringify(other))
 
-/** Marks are computed anew for all days when one changes: only what they say counts. */
+/**
+ * Whether a day looks the same as before. Marks are compared by content, as all are computed again
+ * when one changes.
+ */
 export const isSameCell = <Props extends object>(before: Props, after: Props) => {
   const names = new Set([...Object.keys(before), ...Object.keys(after)]) as Set<keyof Props>
   return [...names].every(name => isSame(before[name], after[name]))

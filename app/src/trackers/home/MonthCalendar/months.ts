@@ -1,6 +1,9 @@
 import { addMonths, differenceInMonths, getWeeksInMonth, type Weekday } from "@/domain/calendarDays"
 
-/** In points. The list places every month by adding these up, so what is drawn has to keep to them. */
+/**
+ * In points. The list computes the position of every month from these heights, so they have to
+ * match what is rendered.
+ */
 export const HEADER_HEIGHT = 42
 export const HEADER_GAP = 16
 export const CELL_GAP = 2
@@ -11,7 +14,7 @@ export interface ListedMonth {
   /** "YYYY-MM" */
   month: string
   numberOfWeeks: number
-  /** Where it stands in the list, and how high it is. */
+  /** The distance from the top of the list, and the height. */
   top: number
   height: number
 }
@@ -43,13 +46,13 @@ export const getListHeight = (months: readonly ListedMonth[]) => {
   return last ? last.top + last.height : 0
 }
 
-/** What a list shows: how far it is scrolled, and how high it is itself. */
+/** The visible part of a list: its scroll offset and its height. */
 export interface Viewport {
   offset: number
   height: number
 }
 
-/** The months on screen, and those within `margin` points of it. */
+/** The visible months, and those within `margin` points of them. */
 export const getMonthsInView = (
   months: readonly ListedMonth[],
   { offset, height }: Viewport,

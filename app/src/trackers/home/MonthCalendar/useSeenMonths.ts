@@ -9,7 +9,7 @@ interface SeenMonthsOptions {
   trackNewestMonth?: boolean
 }
 
-/** How far back and forward the user has looked in a `CalendarList`; older data are loaded by it. */
+/** How far back and forward the user has scrolled in a `CalendarList`, to load older data. */
 export const useSeenMonths = ({
   initialMonthToRender,
   trackOldestMonth = true,

@@ -33,7 +33,7 @@ const ChildBottomSheet = ({
     <BottomSheet
       isVisible={isVisible}
       onClose={() => {
-        // Left without the button, nothing has been chosen.
+        // Closing the sheet without the button changes nothing.
         setChoice(selectedKid)
         onClose()
       }}
@@ -77,7 +77,7 @@ export type ChildSelectorProps = {
   style?: StyleProp<ViewStyle>
 }
 
-/** Names the child shown and lets the user choose another. */
+/** Shows the name of the child, and lets the user choose another. */
 export const ChildSelector = ({
   selectedChild,
   childList,

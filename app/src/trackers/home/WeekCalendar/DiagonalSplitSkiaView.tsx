@@ -11,7 +11,7 @@ type DiagonalSplitSkiaViewProps = {
   style?: StyleProp<ViewStyle>
 }
 
-/** A box in two colours, parted like the entries of the week grid. */
+/** A box in two colours, split diagonally like entries in the week grid. */
 export const DiagonalSplitSkiaView = ({ style, ...box }: DiagonalSplitSkiaViewProps) => (
   <Svg width={box.width} height={box.height} style={style}>
     <SplitBox {...box} />

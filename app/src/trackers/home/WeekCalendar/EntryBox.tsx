@@ -7,7 +7,7 @@ import { TILE_HEIGHT, TILE_WIDTH } from "./tiles"
 export type WeekCalendarEntry = {
   /** Id of the tracker's record. */
   dataId: number | string
-  /** Shares of the tile's height left empty above and below the entry, from 0 to 1. */
+  /** Shares of the tile's height, from 0 to 1, that stay empty above and below the entry. */
   topPercentage: number
   bottomPercentage: number
   color?: string
@@ -29,7 +29,7 @@ type SplitBoxProps = {
   colors: readonly [string, string]
 }
 
-/** A box in two colours, parted from its upper right corner to its lower left one. */
+/** A box in two colours, split from its upper right to its lower left corner. */
 export const SplitBox = ({ x = 0, y = 0, width, height, colors }: SplitBoxProps) => (
   <>
     <Path d={`M${x} ${y}h${width}l${-width} ${height}z`} fill={toPen(colors[0])} />
@@ -42,7 +42,7 @@ export const SplitBox = ({ x = 0, y = 0, width, height, colors }: SplitBoxProps)
 
 type EntryBoxProps = { entry: WeekCalendarEntry; xOffset: number; yOffset: number }
 
-/** One entry on the tile whose upper left corner is given. */
+/** An entry, drawn on the tile whose upper left corner is given. */
 export const EntryBox = ({ entry, xOffset, yOffset }: EntryBoxProps) => {
   const top = yOffset + entry.topPercentage * TILE_HEIGHT
   const height = (1 - entry.topPercentage - entry.bottomPercentage) * TILE_HEIGHT
@@ -50,7 +50,7 @@ export const EntryBox = ({ entry, xOffset, yOffset }: EntryBoxProps) => {
   const markLeft = xOffset + TILE_WIDTH - 10
   const markBottom = top + (height + MARK_SIZE) / 2
   const { primary, primaryInverse } = colorTokens.content
-  // A mark reaches beyond a thin band, where only the dark colour can be seen.
+  // On a thin band the mark reaches beyond it, where only the dark colour is visible.
   const markColor = height < MARK_SIZE ? primary : (entry.commentIconColor ?? primaryInverse)
   return (
     <>

@@ -16,7 +16,7 @@ export const NextButton = (props: ArrowProps) => (
   <IconButton name="chevron_right" variant="ghost" disableDebounce {...props} />
 )
 
-/** The seven days that end a number of days after the last day of others. */
+/** Moves a week by a number of days. */
 export const shiftWeek = (week: readonly string[], days: number) =>
   getLastSevenDays(addUnit(week[week.length - 1], days, "days").valueOf())
 

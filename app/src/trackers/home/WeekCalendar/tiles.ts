@@ -29,17 +29,17 @@ export const ALL_TILES: readonly Tile[] = Array.from({ length: DAYS * HOURS }, (
 
 type Place = { x: number; y: number }
 
-/** The tile at a place; the gaps right of a tile and below it count as that tile. */
+/** The tile at a point. The gaps to its right and below it belong to it. */
 export const tileAt = ({ x, y }: Place): Tile | undefined => {
   const day = Math.floor((x - tileLeft(0)) / (TILE_WIDTH + GAP))
   const hour = Math.floor((y - tileTop(0)) / (TILE_HEIGHT + GAP))
   return day >= 0 && day < DAYS && hour >= 0 && hour < HOURS ? { day, hour } : undefined
 }
 
-/** The shares of its tile's height that an entry leaves empty. */
+/** The shares of a tile's height that an entry leaves empty. */
 type Band = { topPercentage: number; bottomPercentage: number }
 
-/** The entry under a finger, or the nearest one that lies close enough. */
+/** The entry under a finger, or else the nearest one close by. */
 export const entryAt = <Entry extends Band>(
   entries: readonly Entry[],
   { y }: Place,

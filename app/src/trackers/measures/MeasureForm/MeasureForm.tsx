@@ -12,7 +12,7 @@ import type { MetricUnit } from "@/domain/units"
 import { MeasureText } from "../MeasureText"
 import { MeasureInputForm } from "./MeasureInputForm"
 
-/** The fields of the form that the caller makes and hands over through the form context. */
+/** The form's fields. The caller creates the form and provides it by context. */
 export type MeasureFormValues = {
   /** In the metric unit. */
   value: string
@@ -37,7 +37,7 @@ export type MeasureFormProps = {
   onSubmit: () => void
   onDelete?: () => void
   isDeleting?: boolean
-  /** Offered by the onboarding only. */
+  /** Only set in the onboarding. */
   onSkip?: () => void
   rules?: Omit<
     RegisterOptions<MeasureFormValues, "value">,
@@ -70,7 +70,8 @@ export const MeasureForm = ({
   const { t } = useTranslation()
   const { control, formState, getValues } = useFormContext<MeasureFormValues>()
   const { isValid, isSubmitting, defaultValues } = formState
-  // The form's own flag misses changes that are faster than the drawing, as a held button makes.
+  // Compared here, as the form's own flag misses changes faster than a render, such as those of a
+  // held button.
   const [value, date] = useWatch({ control, name: ["value", "date"] })
   const isChanged = value !== defaultValues?.value || date !== defaultValues?.date
 

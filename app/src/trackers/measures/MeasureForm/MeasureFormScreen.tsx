@@ -25,7 +25,7 @@ export interface MeasureFormScreenProps extends Omit<MeasureFormProps, "onSubmit
   onSave: (draft: MeasureDraft) => Promise<void>
 }
 
-/** The whole screen that adds or changes a measure of today or of an earlier day. */
+/** A screen that adds or changes a measure of today or an earlier day. */
 export const MeasureFormScreen = ({
   title,
   help,

@@ -10,7 +10,7 @@ type MeasureInputFormProps<Values extends FieldValues, Name extends FieldPath<Va
   "name" | "control" | "rules"
 > &
   Pick<MeasureInputProps, "fractionDigits" | "unit" | "onSubmitEditing" | "autoFocus"> & {
-    /** Reads the field at the moment of a change: a held button is faster than the drawing. */
+    /** Reads the field's current value: a held button changes it faster than renders follow. */
     dynamicValueGetter: () => string
   }
 

@@ -11,7 +11,7 @@ import { StepperRow } from "./StepperRow"
 type BiValuesMeasureInputProps = NumberFieldEvents & {
   values: BiValues
   units: readonly string[]
-  /** Sub-units in one whole unit. */
+  /** How many sub-units make a whole unit. */
   base: number
   onValueChange: (update: Updater<BiValues>) => void
   onPressStep?: number

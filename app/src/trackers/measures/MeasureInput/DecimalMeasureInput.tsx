@@ -5,17 +5,17 @@ import { StepperRow } from "./StepperRow"
 export type MeasureInputProps = NumberFieldEvents & {
   /** A decimal number, or the empty text, in the metric unit. */
   value?: string
-  /** Receives a function from the owner's text of that moment to the next one. */
+  /** Called with a function that turns the current text into the next one. */
   onValueChange: (update: Updater<string>) => void
   unit?: string
   fractionDigits?: number
   onPressStep?: number
-  /** Repeated while a button is held. */
+  /** The step that is repeated while a button is held. */
   onLongPressStep?: number
 }
 
 type DecimalMeasureInputProps = MeasureInputProps & {
-  /** Takes the typed texts in place of `onValueChange`. */
+  /** Called with typed texts, instead of `onValueChange`. */
   onType?: (text: string) => void
 }
 

@@ -8,7 +8,7 @@ import { type BiValues, parseMeasure } from "./measureText"
 
 type ImperialMeasureInputProps = MeasureInputProps & { unit: MetricUnit }
 
-/** Enough for an entry in imperial units to come back as it was made. */
+/** Enough to show an imperial value again exactly as it was entered. */
 const METRIC_DIGITS = 10
 
 const toMetric = ([whole, rest]: BiValues, unit: MetricUnit) =>
@@ -40,7 +40,7 @@ const OneValueInput = ({
   fractionDigits = 1,
   ...props
 }: ImperialMeasureInputProps) => {
-  // Built anew from the metric value, the text would change under the fingers of who types it.
+  // The typed text is kept: computed from the metric value, it would change while the user types.
   const [typed, setTyped] = useState<{ text: string; metric: string }>()
 
   const toShown = (metric: string) =>

@@ -4,7 +4,7 @@ import { useIsImperial } from "../useIsImperial"
 import { DecimalMeasureInput, type MeasureInputProps } from "./DecimalMeasureInput"
 import { ImperialMeasureInput } from "./ImperialMeasureInput"
 
-/** Shows and takes a measure in the user's units; its owner holds metric text only. */
+/** An input in the user's units. Its value is always metric. */
 export const MeasureInput = ({ unit, ...props }: MeasureInputProps) =>
   useIsImperial(unit) && isMetricUnit(unit) ? (
     <ImperialMeasureInput {...props} unit={unit} />

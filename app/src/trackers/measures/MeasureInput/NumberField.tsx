@@ -13,7 +13,7 @@ const DIGIT_WIDTH = 24
 const POINT_WIDTH = 12
 const MINIMUM_WIDTH = 48
 
-/** Browsers give every input the same width, whatever it holds. */
+/** Sets the width by the text, as browsers give every input the same one. */
 const getWidth = (value: string) => {
   const points = value.includes(".") ? 1 : 0
   const width = (value.length - points) * DIGIT_WIDTH + points * POINT_WIDTH
@@ -29,7 +29,7 @@ export type NumberFieldEvents = {
 type NumberFieldProps = NumberFieldEvents &
   Pick<TextInputProps, "selectTextOnFocus"> & {
     value: string
-    /** Receives the accepted text, or nothing when the field refuses what was typed. */
+    /** Called with the accepted text, or with undefined if the field refuses what was typed. */
     onType: (text?: string) => void
     fractionDigits: number
     unit?: string

@@ -1,4 +1,4 @@
-/** Turns what the owner holds at that moment into the next value. */
+/** Turns the current value into the next one. */
 export type Updater<Value> = (previous: Value) => Value
 
 const MAX_WHOLE_DIGITS = 3

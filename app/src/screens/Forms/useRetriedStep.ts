@@ -2,8 +2,11 @@ import { useCallback, useState } from "react"
 
 import { useWhenInFront } from "@/api/http/screenFocus"
 
-/** Repeats a step that fails each time the user wants to. Nothing follows once the screen is left. */
-export const useInsistence = () => {
+/**
+ * Runs a step again after a failure, each time the user asks for it. Stops when the screen is
+ * closed.
+ */
+export const useRetriedStep = () => {
   const [stop, setStop] = useState<{ failure: unknown; onRetry: () => void }>()
   const whenInFront = useWhenInFront()
 
@@ -21,7 +24,7 @@ export const useInsistence = () => {
     [whenInFront],
   )
 
-  /** For the `LoaderWithStatusComponent` that tells of it. */
+  /** Props for the `LoaderWithStatusComponent` that shows the failure. */
   const alert = { isLoading: false, isError: !!stop, ...stop }
   return { insist, alert }
 }

@@ -7,37 +7,38 @@ import { useSelectCurrentChildren } from "@/store/slices/user"
 import { OnboardingMobileScreens } from "../Forms/formActions"
 import { LoaderWithStatusComponent } from "../shared/LoaderWithStatusComponent"
 import type { CustomScreenProps } from "./customScreen"
-import { once, PassedBy } from "./PassedBy"
+import { once, SkippedScreen } from "./SkippedScreen"
 
-const lend = <Props extends object>(load: () => Promise<ComponentType<Props>>) =>
+const lateScreen = <Props extends object>(load: () => Promise<ComponentType<Props>>) =>
   late(load, <LoaderWithStatusComponent />)
 
-const lendForm = (load: () => Promise<ComponentType<{ onNext: () => void }>>) => once(lend(load))
+const lateForm = (load: () => Promise<ComponentType<{ onNext: () => void }>>) =>
+  once(lateScreen(load))
 
-export const FertilityOnboardingRunner = lend(
+export const FertilityOnboardingRunner = lateScreen(
   async () => (await import("../Cycle/setup/FertilityOnboardingRunner")).FertilityOnboardingRunner,
 )
 
-/** A tracker's first entry; passed by without a child. */
+/** Adds a first entry to a tracker. Skipped without a child. */
 const forChild = (Screen: ComponentType<CustomScreenProps>) => (props: CustomScreenProps) =>
-  useSelectCurrentChildren().length ? <Screen {...props} /> : <PassedBy {...props} />
+  useSelectCurrentChildren().length ? <Screen {...props} /> : <SkippedScreen {...props} />
 
 const toolSteps = Object.fromEntries(
   getTools().flatMap(({ needs, onboardingSteps = {} }) =>
     Object.entries(onboardingSteps).map(([name, load]) => [
       name,
-      needs?.member === "child" ? forChild(lendForm(load)) : lendForm(load),
+      needs?.member === "child" ? forChild(lateForm(load)) : lateForm(load),
     ]),
   ),
 )
 
-/** Screens of other families. What isn't here yet is passed by. */
-export const lentScreens: Record<string, ComponentType<CustomScreenProps>> = {
+/** Screens of other families. Those that aren't built yet are skipped. */
+export const featureScreens: Record<string, ComponentType<CustomScreenProps>> = {
   ...toolSteps,
-  [OnboardingMobileScreens.FEATURES_BABY_3D]: lend(
+  [OnboardingMobileScreens.FEATURES_BABY_3D]: lateScreen(
     async () => (await import("../BabyScene/BabySceneScreenOnboarding")).BabySceneScreenOnboarding,
   ),
-  [OnboardingMobileScreens.ADD_APPOINTMENT_CALENDAR]: lendForm(
+  [OnboardingMobileScreens.ADD_APPOINTMENT_CALENDAR]: lateForm(
     async () => (await import("../Appointments/AppointmentForm")).AppointmentFormScreenOnboarding,
   ),
 }

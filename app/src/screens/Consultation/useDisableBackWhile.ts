@@ -3,8 +3,8 @@ import { useEffect } from "react"
 
 import { useOverrideBackButton } from "../shared/backButton"
 
-/** Neither the phone's back button nor a swipe closes the screen while an answer is awaited. */
-export const useStayWhile = (isBusy: boolean) => {
+/** Disables the phone's back button and the back gesture while a request is running. */
+export const useDisableBackWhile = (isBusy: boolean) => {
   const navigation = useNavigation()
   useOverrideBackButton(() => isBusy)
   useEffect(() => navigation.setOptions({ gestureEnabled: !isBusy }), [navigation, isBusy])

@@ -6,8 +6,8 @@ import { type FamilyProgress, type FamilyStep, formRunnerCreators } from "@/stor
 
 type Answers = Omit<FamilyProgress, "step">
 
-/** The steps in which a family is told of. A closed app goes on at the same one. */
-export const useFamilyWay = () => {
+/** The steps of entering a family. After a restart the user continues at the same one. */
+export const useFamilySteps = () => {
   const store = useAppStore()
   const [progress, setProgress] = useState<FamilyProgress>(
     () => store.getState().formRunner.familyProgress ?? { step: "introduction" },
@@ -24,4 +24,4 @@ export const useFamilyWay = () => {
   return { progress, exitDirection, goOn: move("left"), goBack: move("right") }
 }
 
-export type FamilyWay = ReturnType<typeof useFamilyWay>
+export type FamilySteps = ReturnType<typeof useFamilySteps>

@@ -4,8 +4,8 @@ import { useDisableBackButton } from "../shared/backButton"
 import { LoaderWithStatusComponent } from "../shared/LoaderWithStatusComponent"
 import type { CustomScreenProps } from "./customScreen"
 
-/** In place of a screen that has nothing to show to this user. */
-export const PassedBy = ({ onNext }: Pick<CustomScreenProps, "onNext">) => {
+/** Continues at once. For screens that have nothing to show to this user. */
+export const SkippedScreen = ({ onNext }: Pick<CustomScreenProps, "onNext">) => {
   const [hasFailed, setHasFailed] = useState(false)
   const goOn = async () => {
     setHasFailed(false)
@@ -16,7 +16,7 @@ export const PassedBy = ({ onNext }: Pick<CustomScreenProps, "onNext">) => {
   return <LoaderWithStatusComponent isError={hasFailed} onRetry={goOn} />
 }
 
-/** For a screen that stores something: when what follows fails, that is tried again, not the storing. */
+/** For screens that store something. If the step after it fails, only that step is tried again. */
 export const once = (Screen: ComponentType<CustomScreenProps>) => (props: CustomScreenProps) => {
   const [isDone, setIsDone] = useState(false)
   useDisableBackButton()
@@ -24,5 +24,5 @@ export const once = (Screen: ComponentType<CustomScreenProps>) => (props: Custom
     setIsDone(true)
     return true
   }
-  return isDone ? <PassedBy {...props} /> : <Screen {...props} onNext={finish} />
+  return isDone ? <SkippedScreen {...props} /> : <Screen {...props} onNext={finish} />
 }

@@ -4,7 +4,7 @@ import { Text } from "react-native"
 import { SafeArea } from "@/platform/device/safeArea"
 import { bootstrapI18n } from "@/translations/i18n"
 
-import { once } from "./PassedBy"
+import { once } from "./SkippedScreen"
 
 jest.mock("../shared/backButton")
 
