@@ -138,7 +138,7 @@ test("a photo is a message once it is stored, and opens large", async t => {
 
   await fail({ path: "/files/upload", method: "PUT", status: 500 })
   await page.getByRole("button", { name: "Validate" }).click()
-  const retry = page.getByRole("button", { name: "Réessayer" })
+  const retry = page.getByRole("button", { name: "Retry" })
   await retry.waitFor()
   assert.equal((await desk.read()).length, before)
 
