@@ -74,7 +74,7 @@ export const PregnancyActions = ({ amenorrheaWeeks }: WeekProps) => {
     navigate(...toRoute(inHome(HOME_STACK.BABY_SCENE_SCREEN, { week })))
   }
   return (
-    <Stack.Row justify="center" gap={8}>
+    <Stack.Row justify="center" gap={8} wrap>
       <Button
         variant="accent"
         label={t("INFO")}

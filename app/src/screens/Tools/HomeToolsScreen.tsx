@@ -111,7 +111,11 @@ const HomeTools = () => {
               />
             }
           />
-          <TabBar tabs={useToolTabs()} selectedTabId={tab} onTabPress={selectTab} />
+          <TabBar
+            tabs={useToolTabs("TOOLS.HOME.TABS")}
+            selectedTabId={tab}
+            onTabPress={selectTab}
+          />
           {tab === "children" && (
             <ChildChipList
               variant="secondary"

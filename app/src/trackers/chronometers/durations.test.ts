@@ -57,11 +57,11 @@ test.each<[(duration: number) => string, [number, string][]]>([
     ],
   ],
   [
-    getDurationToDayLabel,
+    (milliseconds: number) => getDurationToDayLabel(milliseconds, "d"),
     [
       [DAY - 1, "23h 59min"],
-      [DAY, "1j 0h"],
-      [3 * DAY + 5 * HOUR + 59 * MINUTE, "3j 5h"],
+      [DAY, "1d 0h"],
+      [3 * DAY + 5 * HOUR + 59 * MINUTE, "3d 5h"],
     ],
   ],
 ])("%p", (format, cases) => {

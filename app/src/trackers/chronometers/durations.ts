@@ -43,11 +43,11 @@ export const getDurationLabel = (milliseconds: number, minuteUnit = "min", hourU
 export const formatDuration = (seconds: number) =>
   seconds < MINUTE ? `${seconds}s` : `${Math.round(seconds / MINUTE)}m`
 
-/** 77 hours: "3j 5h" */
-export const getDurationToDayLabel = (milliseconds: number) =>
+/** 77 hours: "3d 5h" */
+export const getDurationToDayLabel = (milliseconds: number, dayUnit: string) =>
   milliseconds < DAY_MS
     ? getDurationLabel(milliseconds)
-    : `${Math.floor(milliseconds / DAY_MS)}j ${Math.floor((milliseconds % DAY_MS) / HOUR_MS)}h`
+    : `${Math.floor(milliseconds / DAY_MS)}${dayUnit} ${Math.floor((milliseconds % DAY_MS) / HOUR_MS)}h`
 
 /** The seven days that end with the date's own, oldest first. */
 export const getLastSevenDays = (date: DateInput) =>

@@ -12,6 +12,8 @@ import {
 
 /** What can be ticked for a day: one kind for each calendar. */
 export interface ItemKind {
+  /** Where the texts of its calendar stand. */
+  calendar: "CHILD_CALENDAR" | "PREGNANCY_CALENDAR"
   /** Where the texts of the screen that adds them stand. */
   texts: string
   /** Where their names stand; below SECTIONS those of their groups. */
@@ -22,6 +24,7 @@ export interface ItemKind {
 }
 
 export const CARE_ITEMS: ItemKind = {
+  calendar: "CHILD_CALENDAR",
   texts: "CHILD_CALENDAR.ADD_ENTRY",
   itemTexts: "CHILD_CALENDAR.ADD_ENTRY.ENTRIES",
   groups: CARE_GROUPS,
@@ -30,6 +33,7 @@ export const CARE_ITEMS: ItemKind = {
 }
 
 export const SYMPTOM_ITEMS: ItemKind = {
+  calendar: "PREGNANCY_CALENDAR",
   texts: "PREGNANCY_CALENDAR.ADD_SYMPTOM",
   itemTexts: "PREGNANCY_CALENDAR.ADD_SYMPTOM.SYMPTOMS",
   groups: SYMPTOM_GROUPS,

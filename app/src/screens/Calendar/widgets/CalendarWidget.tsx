@@ -16,8 +16,6 @@ import { WidgetAppointments, WidgetItems } from "./WidgetDay"
 import type { CalendarWeekData } from "./weekData"
 
 interface CalendarWidgetProps extends CalendarWeekData {
-  /** Where its texts stand. */
-  texts: "CHILD_CALENDAR" | "PREGNANCY_CALENDAR"
   kind: ItemKind
   DayItem: ComponentProps<typeof CalendarWeek>["DayItem"]
   iconButton: IconButtonProps
@@ -32,7 +30,6 @@ interface CalendarWidgetProps extends CalendarWeekData {
 
 /** A calendar among the tools: the days around today, and what one of them holds. */
 export const CalendarWidget = ({
-  texts,
   kind,
   DayItem,
   iconButton,
@@ -46,7 +43,7 @@ export const CalendarWidget = ({
   appointments,
   marks,
 }: CalendarWidgetProps) => {
-  const { t } = useTranslation("translation", { keyPrefix: texts })
+  const { t } = useTranslation("translation", { keyPrefix: kind.calendar })
   const [day, setDay] = useState(() => getDayText())
   // The tab stays open overnight, and what is added goes to the day on show.
   useRefreshEveryDay(() => setDay(getDayText()))
@@ -71,7 +68,7 @@ export const CalendarWidget = ({
           onDayPress={select}
           style={{ backgroundColor: colorTokens.surface.secondary }}
         />
-        <WidgetAppointments appointments={appointments} day={day} onOpen={setOpened} />
+        <WidgetAppointments kind={kind} appointments={appointments} day={day} onOpen={setOpened} />
         <WidgetItems
           kind={kind}
           items={items}
