@@ -4,7 +4,8 @@ import { fileURLToPath } from "node:url"
 
 /*
  * Checks the texts: every English text that the app asks for in every language, with the same
- * placeholders, and every key that the app asks for in the catalogs. One line per finding.
+ * placeholders, and every key that the app asks for in the catalogs; then what the local services
+ * say in the user's language. One line per finding.
  */
 const root = fileURLToPath(new URL("..", import.meta.url))
 const source = join(root, "app/src")
@@ -172,6 +173,38 @@ const isAskedFor = (key: string) => {
 for (const key of [...english.keys()].filter(isAskedFor)) {
   for (const tag of languages) {
     if (!catalogs.get(tag)?.has(key)) findings.push(`${tag}: ${key} has no text`)
+  }
+}
+
+// The other languages' texts of the local services, by collection, each under its English one.
+const demo = join(root, "server/src/demo")
+const readJson = (...path: string[]) => JSON.parse(readFileSync(join(demo, ...path), "utf8"))
+
+const getEnglishTexts = (value: unknown, field = ""): string[] => {
+  if (typeof value !== "object" || value === null || /^(slugs?|tags)$/.test(field)) return []
+  if ("en" in value) return [value.en].flat() as string[]
+  return Object.entries(value).flatMap(([name, part]) => getEnglishTexts(part, name))
+}
+
+for (const file of readdirSync(join(demo, "languages"))) {
+  const {
+    consultation: _,
+    ...collections
+  }: Record<string, Record<string, string>> = readJson("languages", file)
+  for (const [name, texts] of Object.entries(collections)) {
+    const source =
+      name === "forms"
+        ? readdirSync(join(demo, name)).map(form => readJson(name, form))
+        : readJson("content", `${name}.json`)
+    const asked = new Set(getEnglishTexts(source))
+    for (const text of asked)
+      if (!texts[text]) findings.push(`${file}: ${name} lacks "${text}"`)
+      else if (
+        placeholders(texts[text]).replace(/^her, /, "") !== placeholders(text).replace(/^her, /, "")
+      )
+        findings.push(`${file}: ${name} has other placeholders in "${texts[text]}"`)
+    for (const text of Object.keys(texts))
+      if (!asked.has(text)) findings.push(`${file}: ${name} no longer asks for "${text}"`)
   }
 }
 

@@ -1,3 +1,4 @@
+import { localDate } from "@/domain/dates"
 import { useAppSelector } from "@/store/hooks"
 import { remoteConfig } from "@/store/slices/remoteConfig"
 
@@ -36,10 +37,7 @@ const getParisOffset = (now: Date) => {
   return isSummer ? 2 : 1
 }
 
-const getHourText = (time: Date) => {
-  const minutes = time.getMinutes()
-  return `${time.getHours()}h${minutes ? String(minutes).padStart(2, "0") : ""}`
-}
+const getHourText = (time: Date) => localDate(time).format(time.getMinutes() ? "H[h]mm" : "H[h]")
 
 /** When the professionals answer: from 8 to 22 h in Paris, written as hours of the device's clock. */
 export const getChatOpeningHours = (now = new Date()) => {

@@ -1,4 +1,4 @@
-import dayjs from "dayjs"
+import dayjs, { type Dayjs } from "dayjs"
 import cs from "dayjs/locale/cs"
 import da from "dayjs/locale/da"
 import de from "dayjs/locale/de"
@@ -47,9 +47,29 @@ const LOCALE_DATA: Record<UserLocale, () => ILocale> = {
   da: () => da,
   fi: () => fi,
   no: () => nb,
-  cs: () => cs,
-  ro: () => ro,
+  cs: () => czech,
+  ro: () => romanian,
 }
+
+const CZECH_MONTHS =
+  "ledna února března dubna května června července srpna září října listopadu prosince".split(" ")
+
+/** After a day the month stands in the genitive: "květen", "12. května". */
+const czech = {
+  ...cs,
+  months: ((date: Dayjs, pattern: string) =>
+    (/D\.? MMMM/.test(pattern) ? CZECH_MONTHS : (cs.months as string[]))[date.month()]) as never,
+}
+
+const toLowerCase = (names?: string[]) => names?.map(name => name.toLowerCase())
+
+const romanian = {
+  ...ro,
+  months: toLowerCase(ro.months),
+  monthsShort: toLowerCase(ro.monthsShort),
+  weekdays: toLowerCase(ro.weekdays),
+  weekdaysShort: toLowerCase(ro.weekdaysShort),
+} as ILocale
 
 const MONDAY = 1
 const known = new Set<string>()
@@ -58,7 +78,12 @@ const known = new Set<string>()
 export const getDateLocaleName = (locale: string) => {
   if (!Object.hasOwn(LOCALE_DATA, locale)) return locale
   const data = LOCALE_DATA[locale as UserLocale]()
-  if (!known.has(data.name)) dayjs.locale({ ...data, weekStart: MONDAY }, undefined, true)
+  if (!known.has(data.name)) {
+    // "8:05" and "08.05" would stand beside the "08:05" of everything that is written down.
+    const isWithin24Hours = data.formats?.LT && !data.formats.LT.includes("A")
+    const formats = isWithin24Hours ? { ...data.formats, LT: "HH:mm" } : data.formats
+    dayjs.locale({ ...data, formats, weekStart: MONDAY }, undefined, true)
+  }
   known.add(data.name)
   return data.name
 }

@@ -4,9 +4,11 @@ import relativeTime from "dayjs/plugin/relativeTime"
 import utc from "dayjs/plugin/utc"
 
 import { getDateLocaleName } from "./dateLocales"
+import { dateOrder } from "./dateOrder"
 
 dayjs.extend(utc)
 dayjs.extend(localizedFormat)
+dayjs.extend(dateOrder)
 dayjs.extend(relativeTime)
 
 /** A date, milliseconds since 1970, a date-time text, or a day text "YYYY-MM-DD". */

@@ -161,7 +161,13 @@ const IMPERIAL_COUNTRIES = ["USA", "ASM", "UMI", "VIR"]
 
 const isUserLocale = (tag: string): tag is UserLocale => Object.hasOwn(MARKET_OF_LOCALE, tag)
 
-const getLanguage = (tag: string) => tag.split("-")[0]
+/** What phones call languages that have another name here. */
+const LANGUAGE_NAMES: Record<string, string> = { nb: "no", nn: "no", pt: "pt-PT" }
+
+const getLanguage = (tag: string) => {
+  const [language] = tag.split(/[-_]/)
+  return LANGUAGE_NAMES[language] ?? language
+}
 
 const getMarketOfStoreCountry = (storeCountry: string) =>
   Object.values(OperatingLocale).find(market =>

@@ -1,11 +1,29 @@
 import { deepMerge } from "./merge"
 import { clamp, clampInterpolation, round } from "./numbers"
-import { capitalize, replace, sanitizeMarkdown, uncapitalize } from "./text"
+import {
+  capitalize,
+  checkInString,
+  normalizeMyString,
+  replace,
+  sanitizeMarkdown,
+  uncapitalize,
+} from "./text"
 
 test("texts change as asked and no more", () => {
   expect([capitalize(""), capitalize("élan"), uncapitalize("Élan")]).toEqual(["", "Élan", "élan"])
   expect(replace("a-b-c", "-", "$&")).toBe("a$&b-c")
   expect(sanitizeMarkdown("## [text](a-b) > `x` *{y}* ~z_\\")).toBe(" text(a-b) > x y z")
+})
+
+test("what is typed without accents finds every language's letters", () => {
+  for (const [typed, text] of [
+    ["zolte jablko", "Żółte jabłko"],
+    ["gresskar og ol", "Gresskår og øl"],
+    ["tejtermekek, fozo", "Tejtermékek, főző"],
+    ["mancare", "Mâncare și țelină"],
+    ["SUSS", "süß"],
+  ] as const)
+    expect(checkInString(normalizeMyString(typed), text)).toBe(true)
 })
 
 test("numbers stay in their bounds", () => {

@@ -2,6 +2,10 @@ export const capitalize = (text: string) => text.charAt(0).toUpperCase() + text.
 
 export const uncapitalize = (text: string) => text.charAt(0).toLowerCase() + text.slice(1)
 
+/** A text that began a line, for the middle of one; German nouns keep their capitals. */
+export const toMidSentence = (text: string, locale: string) =>
+  locale.startsWith("de") ? text : text.toLowerCase()
+
 export const split = (text: string, separator: string) => text.split(separator)
 
 export const replace = (text: string, pattern: string | RegExp, replacement: string) =>
@@ -9,12 +13,16 @@ export const replace = (text: string, pattern: string | RegExp, replacement: str
 
 export const sanitizeMarkdown = (text: string) => text.replace(/[#*_{}[\]\\`~]/g, "")
 
+/** Letters that aren't a plain one with an accent, and how they are typed without one. */
+const PLAIN_LETTERS: Record<string, string> = { Ł: "L", Ø: "O", Đ: "D", Æ: "AE", Œ: "OE" }
+
 /** For comparing what was typed: without accents, in upper case. */
 export const normalizeMyString = (text: string) =>
   text
     .normalize("NFD")
     .replace(/[\u0300-\u036f]/g, "")
     .toUpperCase()
+    .replace(/[ŁØĐÆŒ]/g, letter => PLAIN_LETTERS[letter])
 
 /** Whether a text holds a needle that `normalizeMyString` has made. */
 export const checkInString = (needle: string, text?: string | null) =>

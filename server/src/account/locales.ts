@@ -30,7 +30,9 @@ export type Locale = (typeof LOCALES)[number]
 
 /** The first language of the browser that the app speaks, for a sign-up without a locale. */
 export const localeFromHeader = (header = ""): Locale => {
-  const languages = header.split(",").map(part => part.split(";")[0]?.trim() ?? "")
+  const languages = header
+    .split(",")
+    .map(part => (part.split(";")[0]?.trim() ?? "").replace(/^n[bn](?=-|$)/, "no"))
   for (const language of languages) {
     const known =
       LOCALES.find(locale => locale === language) ??

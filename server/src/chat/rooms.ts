@@ -1,4 +1,5 @@
-import { type Language, languageOf, openLibrary } from "../content/library.ts"
+import { languageOf, openLibrary } from "../content/library.ts"
+import { inLanguage, type Translated } from "../content/translations.ts"
 import type { Database } from "../database/database.ts"
 import type { Account, Child, People } from "../people.ts"
 import { refuse } from "../refusal.ts"
@@ -19,9 +20,6 @@ export const CARD_TYPES = [
 export type EventType =
   "text" | "image" | "video" | "intro" | "form" | "system" | "partner" | (typeof CARD_TYPES)[number]
 
-/** A text of the demo's conversations, which each reader gets in their own language. */
-type Translated = Record<Language, string>
-
 interface FormAnswers {
   locked: true
   id: number
@@ -33,7 +31,8 @@ interface RoomEvent {
   appUserId?: number
   childId?: number
   type: EventType
-  content: string | number | Translated | null
+  /** The demo's own texts are there in several languages. */
+  content: string | number | Translated<string> | null
   createdAt: string
   /** The author, if it is a member of the family. */
   writtenBy?: number
@@ -182,7 +181,7 @@ export const createRooms = (database: Database, people: People, media: Media) =>
           return openLibrary(language)
             .collection(type)
             ?.find(({ id }) => id === content)?.slug
-        if (typeof content === "object") return content?.[language] ?? null
+        if (typeof content === "object") return content && inLanguage(content, language, "chat")
         return content
       }
       const seenBy = readersOf(room).flatMap(reader => {

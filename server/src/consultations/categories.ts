@@ -1,6 +1,6 @@
-import type { Language } from "../content/library.ts"
+import type { Translated } from "../content/translations.ts"
 
-type Texts = Record<Language, string>
+type Texts = Translated<string>
 
 export interface Category {
   id: number

@@ -1,6 +1,7 @@
 import { z } from "zod"
 import type { Routes } from "../app.ts"
 import { languageOf } from "../content/library.ts"
+import { inLanguage } from "../content/translations.ts"
 import { refuse } from "../refusal.ts"
 import { originOf } from "../uploads/media.ts"
 import { CATEGORIES } from "./categories.ts"
@@ -62,8 +63,8 @@ export const consultationRoutes: Routes = (app, services) => {
     return CATEGORIES.map(({ id, slug, name, description, picture, price }) => ({
       id,
       slug,
-      name: name[language],
-      description: description[language],
+      name: inLanguage(name, language, "consultation"),
+      description: inLanguage(description, language, "consultation"),
       image: `${originOf(request)}/files/content/pictures/${picture}.webp`,
       subscribedPriceAmount: price / 100,
     }))

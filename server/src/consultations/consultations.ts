@@ -1,6 +1,7 @@
 import { randomUUID } from "node:crypto"
 import type { Services } from "../app.ts"
 import { languageOf } from "../content/library.ts"
+import { inLanguage } from "../content/translations.ts"
 import type { Account } from "../people.ts"
 import { refuse } from "../refusal.ts"
 import { type FollowedProgram, findFollowed, includesConsultation } from "../therapies/followed.ts"
@@ -42,17 +43,15 @@ export interface Booking extends Slot {
 }
 
 const MAILS = {
-  en: {
-    booked: (time: string) => `Your consultation is confirmed: ${time} (Paris time).`,
-    cancelled: (time: string) => `Your consultation of ${time} (Paris time) is cancelled.`,
+  booked: {
+    en: "Your consultation is confirmed: {time} (Paris time).",
+    fr: "Votre consultation est confirmée : {time} (heure de Paris).",
+    es: "Tu consulta está confirmada: {time} (hora de París).",
   },
-  fr: {
-    booked: (time: string) => `Votre consultation est confirmée : ${time} (heure de Paris).`,
-    cancelled: (time: string) => `Votre consultation du ${time} (heure de Paris) est annulée.`,
-  },
-  es: {
-    booked: (time: string) => `Tu consulta está confirmada: ${time} (hora de París).`,
-    cancelled: (time: string) => `Tu consulta del ${time} (hora de París) se ha cancelado.`,
+  cancelled: {
+    en: "Your consultation of {time} (Paris time) is cancelled.",
+    fr: "Votre consultation du {time} (heure de Paris) est annulée.",
+    es: "Tu consulta del {time} (hora de París) se ha cancelado.",
   },
 }
 
@@ -104,7 +103,10 @@ export const openConsultations = (services: Services) => {
 
   const write = (account: Account, kind: "booked" | "cancelled", { start }: Consultation) => {
     const language = languageOf(account.locale)
-    const text = MAILS[language][kind](describeTime(start, language))
+    const text = inLanguage(MAILS[kind], language, "consultation").replace(
+      "{time}",
+      describeTime(start, language),
+    )
     outbox.send({ way: "email", to: account.email, text })
   }
 

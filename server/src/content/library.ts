@@ -3,8 +3,25 @@ import { basename, extname, join } from "node:path"
 import { readProgrammeCards } from "../therapies/programmeCards.ts"
 import { parseMarkdown } from "./markdownEntry.ts"
 import { RECORDINGS } from "./music.ts"
+import { inLanguage, type Translated } from "./translations.ts"
 
-export const LANGUAGES = ["en", "fr", "es"] as const
+export const LANGUAGES = [
+  "en",
+  "fr",
+  "es",
+  "pt",
+  "it",
+  "de",
+  "nl",
+  "da",
+  "pl",
+  "sv",
+  "no",
+  "fi",
+  "cs",
+  "hu",
+  "ro",
+] as const
 export type Language = (typeof LANGUAGES)[number]
 
 /** A reference to another entry, by collection and key: "@category/sleep". */
@@ -97,22 +114,21 @@ const describeRecording = (key: string, index: number): Source => ({
 const isRecord = (value: unknown): value is Source =>
   typeof value === "object" && value !== null && !Array.isArray(value)
 
-/**
- * Returns the value in a language, or else in English: "Pomme" for `{"en": "Apple", "fr":
- * "Pomme"}`.
- */
-const translate = (value: unknown, language: Language, field = ""): Value => {
+type Say = (texts: Translated) => unknown
+
+/** The value in one language: `say` chooses from `{"en": "Apple", "fr": "Pomme"}`. */
+const translate = (value: unknown, say: Say, field = ""): Value => {
   if (Array.isArray(value)) {
-    const list = value.map(element => translate(element, language))
+    const list = value.map(element => translate(element, say))
     if (!MIXED_LISTS.includes(field)) return list
     return list.map(element =>
       element instanceof Reference ? { relationTo: element.collection, value: element } : element,
     )
   }
   if (isRecord(value)) {
-    if ("en" in value) return translate(value[language] ?? value.en, language, field)
+    if ("en" in value) return translate(say(value as Translated), say, field)
     return Object.fromEntries(
-      Object.entries(value).map(([name, part]) => [name, translate(part, language, name)]),
+      Object.entries(value).map(([name, part]) => [name, translate(part, say, name)]),
     )
   }
   if (typeof value === "string") {
@@ -158,10 +174,11 @@ const buildLibrary = (sources: Map<string, Source[]>, language: Language): Libra
   const entries = new Map<string, Entry>()
   for (const [name, list] of sources) {
     const collection: Entry[] = []
+    const say = (texts: Translated) => inLanguage(texts, language, name)
     for (const { key, otherSlugs, ...fields } of list.flatMap(repeated)) {
       const entry: Entry = { id: Number(fields.id), updatedAt: EDITION }
       for (const [field, value] of Object.entries(fields))
-        entry[field] = translate(value, language, field)
+        entry[field] = translate(value, say, field)
       entry.readingTime = readingTime(entry.content ?? entry.guideContent)
       if (fields.slug) entry.slugs = slugsOf(fields.slug, otherSlugs)
       collection.push(entry)

@@ -1,7 +1,7 @@
 import type { Services } from "../app.ts"
 import type { Room } from "../chat/rooms.ts"
 import { staffOf } from "../chat/staff.ts"
-import type { Language } from "../content/library.ts"
+import type { Translated } from "../content/translations.ts"
 import type { Account, Child } from "../people.ts"
 import { timeAgo } from "./days.ts"
 
@@ -10,7 +10,7 @@ interface Line {
   from?: Account
   /** Days ago, and the hour of that day. */
   at: [days: number, hour: number]
-  text?: Record<Language, string>
+  text?: Translated<string>
   /** A card instead of a text. */
   card?: { type: "post" | "guide"; content: number }
 }

@@ -1,6 +1,6 @@
 import { randomUUID } from "node:crypto"
 import type { Services } from "../app.ts"
-import type { Language } from "../content/library.ts"
+import type { Translated } from "../content/translations.ts"
 import type { Account } from "../people.ts"
 import { timeAgo } from "./days.ts"
 
@@ -9,7 +9,7 @@ interface Line {
   from?: "julie" | "grace"
   /** Days ago, and the hour of that day. */
   at: [days: number, hour: number]
-  text: Record<Language, string>
+  text: Translated<string>
 }
 
 /** What parents have written in the programmes' groups before anybody else comes. */

@@ -1,25 +1,27 @@
 import { readdirSync, readFileSync } from "node:fs"
 import { join } from "node:path"
 import type { Condition, FormQuestion, FormStep, FormTemplate } from "@qel/questionnaire/engine"
+import { type Language, languageOf } from "../content/library.ts"
 import { withOrigin } from "../content/present.ts"
+import { inLanguage, type Translated } from "../content/translations.ts"
 
 const FOLDER = join(import.meta.dirname, "../demo/forms")
 const PUBLISHED = "2026-10-01T08:00:00.000Z"
 
-/** A text in every language. */
-type Translated = Record<string, string>
+type Text = Translated<string>
 
-/**
- * The source of a questionnaire: steps with their screens in order, and texts in every language.
- */
+/** The source holds a step's screens in their order. */
 interface Source {
-  /** The slug of the form in each language. */
+  /**
+   * The names under which each language's form is asked for. The one of "fr" is the plain one, which
+   * serves whoever asks in the language of the account.
+   */
   slugs: Record<string, string>
-  title: Translated
+  title: Text
   questionCount: number
-  steps: { id: string; title: Translated; screens: Screen[]; links?: FormStep["links"] }[]
-  /** Tags to add when a condition holds. "{mood}" is replaced by the answer to "mood". */
-  results: { condition?: Condition; tags: (string | Translated)[] }[]
+  steps: { id: string; title: Text; screens: Screen[]; links?: FormStep["links"] }[]
+  /** The tags of every result whose condition holds; "{mood}" stands for the answer to "mood". */
+  results: Result[]
 }
 
 type Screen = { id: string; type: string } & Record<string, unknown>
@@ -34,15 +36,16 @@ export interface ServedForm {
 
 const isTranslated = (value: object): value is Translated => "en" in value
 
+const PLAIN = "fr"
 const PICTURES = "/files/content/pictures/"
 
-/** Picks the texts of one language, and completes the addresses of pictures. */
-const localize = (value: unknown, language: string, origin: string): unknown => {
+/** Takes one language's texts, and gives pictures their whole address. */
+const localize = (value: unknown, language: Language, origin: string): unknown => {
   if (Array.isArray(value)) return value.map(part => localize(part, language, origin))
   if (typeof value === "string")
     return withOrigin(value.endsWith(".webp") ? PICTURES + value : value, origin)
   if (typeof value !== "object" || value === null) return value
-  if (isTranslated(value)) return value[language] ?? value.en
+  if (isTranslated(value)) return inLanguage(value, language, "forms")
   return Object.fromEntries(
     Object.entries(value).map(([name, part]) => [name, localize(part, language, origin)]),
   )
@@ -80,7 +83,7 @@ const buildForm = (slug: string, source: Omit<Source, "results">): ServedForm =>
   } as unknown as ServedForm
 }
 
-let sources: Map<string, { source: Source; language: string }> | undefined
+let sources: Map<string, { source: Source; language?: Language }> | undefined
 
 const readSources = () => {
   const files = readdirSync(FOLDER).map(name => readFileSync(join(FOLDER, name), "utf8"))
@@ -90,7 +93,7 @@ const readSources = () => {
       .flatMap(source =>
         Object.entries(source.slugs).map(([locale, slug]) => [
           slug,
-          { source, language: locale.slice(0, 2) },
+          { source, language: locale === PLAIN ? undefined : languageOf(locale) },
         ]),
       ),
   )
@@ -104,16 +107,19 @@ const getSources = () => {
 export const getFormSlugs = () => [...getSources().keys()]
 
 /** The slug of a questionnaire in one language, given that in any other. */
-export const getFormSlug = (slug: string, language: string) =>
-  getSources().get(slug)?.source.slugs[language] ?? slug
+export const getFormSlug = (slug: string, language: Language) => {
+  const slugs = getSources().get(slug)?.source.slugs
+  return slugs?.[language] ?? slugs?.[PLAIN] ?? slug
+}
 
-/** Returns a questionnaire as it is served, and the tags that follow from its answers. */
-export const findForm = (slug: string, origin: string) => {
+/** A questionnaire as it is served to a reader of `locale`, and what follows from its answers. */
+export const findForm = (slug: string, origin: string, locale?: string) => {
   const known = getSources().get(slug)
   if (!known) return undefined
-  const { results, ...source } = localize(known.source, known.language, origin) as Omit<
-    Source,
-    "results"
-  > & { results: Result[] }
+  const { results, ...source } = localize(
+    known.source,
+    known.language ?? languageOf(locale),
+    origin,
+  ) as Omit<Source, "results"> & { results: Result[] }
   return { ...buildForm(slug, source), results }
 }

@@ -57,7 +57,8 @@ export const formRoutes: Routes = (app, services) => {
   app.get<{ Params: { slug: string } }>("/forms/:slug", async request => {
     const account = await caller(request)
     const { slug } = request.params
-    const form = findForm(slug, originOf(request)) ?? refuse(404, `There is no form ${slug}.`)
+    const form =
+      findForm(slug, originOf(request), account.locale) ?? refuse(404, `There is no form ${slug}.`)
     const { results: _, ...served } = form
     const persona = getPersona(services, account)
     return { ...served, userData: persona ? { persona } : {} }
@@ -66,7 +67,8 @@ export const formRoutes: Routes = (app, services) => {
   app.post<{ Params: { slug: string } }>("/forms/:slug", async request => {
     const account = await caller(request)
     const { slug } = request.params
-    const form = findForm(slug, originOf(request)) ?? refuse(404, `There is no form ${slug}.`)
+    const form =
+      findForm(slug, originOf(request), account.locale) ?? refuse(404, `There is no form ${slug}.`)
     const given = payload.parse(request.body)
     const id = stored.nextId()
     stored.set(id, { ...given, appUserId: account.id, slug })

@@ -96,8 +96,13 @@ test("a questionnaire is served in its language, and its answers decide what fol
   assert.deepEqual(posted.data.tags, [
     "userProfile_==_sex:feminine",
     "nextScreen_==_screen:familyCreation",
-    "nextForm_==_formSlug:getting-started-es",
+    "nextForm_==_formSlug:getting-started",
   ])
+
+  const titles = []
+  for (const locale of ["pt-PT", "de-AT", "fr-BE"])
+    titles.push(findForm("sign-up-to-family-creation", "", locale)?.questions[0]?.title)
+  assert.deepEqual(titles, ["É ...", "Sie sind ...", "Vous êtes ..."])
 })
 
 test("stored answers are their owner's, and an empty update keeps them", async () => {

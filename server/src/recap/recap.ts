@@ -1,13 +1,14 @@
 import { readFileSync } from "node:fs"
 import { join } from "node:path"
 import type { Language } from "../content/library.ts"
+import { inLanguage, type Translated } from "../content/translations.ts"
 
 interface Advice {
   /** The symptoms or moods that it is for; empty for a week without any. */
   items: string[]
   /** The last week in which the advice applies. */
   untilWeek?: number
-  text: Record<Language, string>
+  text: Translated<string>
 }
 
 interface Texts {
@@ -117,6 +118,9 @@ export const createRecap = (notes: Note[], week: number, language: Language) => 
       comparison: compare(top3, week),
     },
     mood: tellMoods(notes, week),
-    advice: { advice: advice?.text[language], encouragement: encouragement?.text[language] },
+    advice: {
+      advice: advice && inLanguage(advice.text, language, "recap"),
+      encouragement: encouragement && inLanguage(encouragement.text, language, "recap"),
+    },
   }
 }

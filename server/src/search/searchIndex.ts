@@ -4,9 +4,15 @@ import type { SearchDocument } from "./documents.ts"
 /** Words are separated by spaces, apostrophes and other signs. */
 const WORD = /[\p{L}\p{N}]+/gu
 
-/** Removes accents and splits ligatures: "oeuf" finds "Œuf". */
+const PLAIN_LETTERS: Record<string, string> = { œ: "oe", æ: "ae", ß: "ss", ł: "l", ø: "o", đ: "d" }
+
+/** Without accents, and as people type without a keyboard for them: "oeuf" finds "Œuf". */
 const normalise = (word: string) =>
-  word.normalize("NFD").replace(/\p{M}/gu, "").toLowerCase().replaceAll("œ", "oe")
+  word
+    .normalize("NFD")
+    .replace(/\p{M}/gu, "")
+    .toLowerCase()
+    .replace(/[œæßłøđ]/g, letter => PLAIN_LETTERS[letter] ?? letter)
 
 export const wordsOf = (text: string) => (text.match(WORD) ?? []).map(normalise)
 

@@ -1,5 +1,6 @@
 import { describeStaff } from "../chat/staff.ts"
 import { type Language, languageOf } from "../content/library.ts"
+import { inLanguage, type Translated } from "../content/translations.ts"
 import type { Database } from "../database/database.ts"
 import type { Account, People } from "../people.ts"
 import { refuse } from "../refusal.ts"
@@ -31,8 +32,7 @@ export interface Member {
 }
 
 /** The demo's conversations are read in each reader's own language. */
-type Translated = Record<Language, string>
-export type StoredContent = Content | { type: "text"; data: { text: Translated } }
+export type StoredContent = Content | { type: "text"; data: { text: Translated<string> } }
 
 export interface Message {
   /** Made by the phone that has sent it: the same message is never stored twice. */
@@ -55,7 +55,7 @@ const ASSISTANT = "Irra"
 const GROUP_STAFF = 1
 const MOST_UNSEEN = 100
 
-const GROUP_WELCOME: Translated = {
+const GROUP_WELCOME: Translated<string> = {
   en: "Here you meet the other parents who follow this programme. They see your first name and your picture, nothing else. For a question about health, write to the midwives and nurses; in an emergency, call for help first.",
   fr: "Ici, vous retrouvez les autres parents qui suivent ce programme. Ils voient votre prénom et votre photo, rien d'autre. Pour une question de santé, écrivez aux sages-femmes et aux puéricultrices ; en cas d'urgence, appelez d'abord les secours.",
   es: "Aquí te encuentras con los demás padres y madres que siguen este programa. Ven tu nombre y tu foto, nada más. Para preguntas de salud, escribe a las matronas y enfermeras; en una emergencia, pide ayuda primero.",
@@ -111,7 +111,8 @@ export const createThreads = (database: Database, people: People, media: Media) 
   const readIn = (contents: StoredContent[], language: Language) =>
     contents.map(({ type, data }) => ({
       type,
-      data: typeof data.text === "object" ? { text: data.text[language] } : data,
+      data:
+        typeof data.text === "object" ? { text: inLanguage(data.text, language, "chat") } : data,
     }))
 
   const describe = (message: Message, reader: Member, { locale }: Pick<View, "locale">) => ({

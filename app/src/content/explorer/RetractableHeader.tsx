@@ -23,6 +23,7 @@ export interface NavBarExplorerProps {
   showBackButton?: boolean
   onBackPress?: () => void
   RightComponent?: ReactNode
+  rightWidth?: number
 }
 
 export type SearchBarExplorerProps = Parameters<typeof SearchBar>[0]

@@ -5,6 +5,8 @@ import { Card } from "@/design/Card"
 import { Icon, type IconName } from "@/design/Icon/Icon"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
+import { fitFont } from "@/design/titleFont"
+import { DEVICE_CONSTANTS } from "@/design/tokens"
 import { remoteConfig } from "@/store/slices/remoteConfig"
 
 export type ExploreTabId = "all" | "read" | "listen" | "watch"
@@ -38,6 +40,10 @@ interface TabBarProps<Id extends string> {
   style?: StyleProp<ViewStyle>
 }
 
+const GAP = 8
+
+const getTabWidth = (count: number) => (DEVICE_CONSTANTS.SCREEN_WIDTH - 32 + GAP) / count - GAP
+
 /** Tabs of equal width, each with a sign above its word. */
 export const TabBar = <Id extends string>({
   tabs,
@@ -45,7 +51,7 @@ export const TabBar = <Id extends string>({
   onTabPress,
   style,
 }: TabBarProps<Id>) => (
-  <Stack.Row role="tablist" testID="tabBar" gap={8} style={style}>
+  <Stack.Row role="tablist" testID="tabBar" gap={GAP} style={style}>
     {tabs.map(({ id, icon, label }) => {
       const isSelected = id === selectedTabId
       const color = isSelected ? "primaryInverse" : "primary"
@@ -64,7 +70,11 @@ export const TabBar = <Id extends string>({
           color={isSelected ? "primaryInverse" : "subtle"}
         >
           <Icon name={icon} color={color} />
-          <Text font="bodySm" color={color} numberOfLines={1}>
+          <Text
+            font={fitFont(label, getTabWidth(tabs.length), "bodySm", "bodyXs")}
+            color={color}
+            numberOfLines={1}
+          >
             {label}
           </Text>
         </Card>

@@ -7,6 +7,8 @@ import { titleFont } from "../titleFont"
 import { BackButton } from "./BackButton"
 
 export const BACK_BUTTON_SIZE = 32
+/** At both sides of the bar, and between its parts. */
+const MARGINS = 48
 /** Where the back button rests; headers that move it while scrolling start from here. */
 export const INITIAL_TOP_POSITION = 0
 
@@ -19,6 +21,8 @@ export type NavBarProps = {
   noIcon?: boolean
   withCloseButton?: boolean
   RightComponent?: ReactNode
+  /** How much of the title's line it takes. */
+  rightWidth?: number
   textColor?: ContentColor
   isLoading?: boolean
   style?: AnimatedStyle
@@ -32,6 +36,7 @@ export const NavBar = ({
   noIcon = false,
   withCloseButton = false,
   RightComponent,
+  rightWidth = RightComponent ? BACK_BUTTON_SIZE : 0,
   textColor,
   isLoading = false,
   style,
@@ -55,7 +60,12 @@ export const NavBar = ({
           />
         </Animated.View>
       )}
-      <Text font={titleFont(title)} color={textColor} role={title ? "heading" : undefined} grow>
+      <Text
+        font={titleFont(title, MARGINS + (noIcon ? 0 : BACK_BUTTON_SIZE) + rightWidth)}
+        color={textColor}
+        role={title ? "heading" : undefined}
+        grow
+      >
         {title}
       </Text>
       {RightComponent}

@@ -61,7 +61,7 @@ export const TabUI = ({ tabName, onTabPress, isActive, disabled, unseenCount }: 
         <Icon name={hasUnseen ? "mark_chat_unread" : icon} size={24} />
       </EasedView>
       <EasedView opacity={isActive ? 0 : 1}>
-        <Text font="bodyXs" numberOfLines={1} maxFontSizeMultiplier={LARGEST_LABEL}>
+        <Text font="bodyXs" align="center" numberOfLines={2} maxFontSizeMultiplier={LARGEST_LABEL}>
           {t(label)}
         </Text>
       </EasedView>
@@ -87,7 +87,8 @@ export const tabStyles = StyleSheet.create({
   },
   tab: {
     flex: 1,
-    padding: 8,
+    paddingVertical: 8,
+    paddingHorizontal: 2,
     gap: 2,
     alignItems: "center",
     justifyContent: "center",

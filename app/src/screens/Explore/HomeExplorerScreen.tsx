@@ -70,7 +70,12 @@ const HomeExplorerScreen = () => {
               showBackButton: true,
               onBackPress: leaveSearch,
             }
-          : { title: t("EXPLORER.TITLE"), RightComponent: <FavoriteButtonExplorer /> }
+          : {
+              title: t("EXPLORER.TITLE"),
+              RightComponent: <FavoriteButtonExplorer />,
+              // The letters, the sign and the space around them.
+              rightWidth: t("FAVORITE.MY_FAVORITES").length * 7 + 48,
+            }
       }
       searchBar={{
         value: displayedText,

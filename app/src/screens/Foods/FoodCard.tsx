@@ -6,6 +6,8 @@ import { Card } from "@/design/Card"
 import { IconButton } from "@/design/IconButton"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
+import { fitFont } from "@/design/titleFont"
+import { DEVICE_CONSTANTS } from "@/design/tokens"
 
 import { AddFoodBottomSheet } from "./AddFoodBottomSheet"
 import { FoodPicture } from "./FoodPicture"
@@ -14,6 +16,8 @@ import { getFoodCardType, type TastedFood } from "./foodLists"
 import { openFood } from "./openFood"
 
 const PICTURE_SIZE = 64
+/** In the narrowest card, that of a row. */
+const NAME_WIDTH = (DEVICE_CONSTANTS.SCREEN_WIDTH - 32) / 2.3 - 24
 
 interface FoodCardProps {
   food: TastedFood
@@ -43,7 +47,10 @@ export const FoodCard = memo(({ food, childId, withTag = true, style }: FoodCard
           <FoodPicture food={food} size={PICTURE_SIZE} />
         </Stack>
         <Stack height={1} color="subtle" />
-        <Text font="h3" numberOfLines={1}>
+        <Text
+          font={fitFont(food.name, NAME_WIDTH, "h3", "h4", "bodyMdBold", "bodySmBold")}
+          numberOfLines={1}
+        >
           {food.name}
         </Text>
         <Text font="bodySm" color="secondary">

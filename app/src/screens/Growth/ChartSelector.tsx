@@ -3,6 +3,8 @@ import { useTranslation } from "react-i18next"
 import { Pressable } from "@/design/Pressable"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
+import { fitWords } from "@/design/titleFont"
+import { DEVICE_CONSTANTS } from "@/design/tokens"
 
 import { DISPLAYED_CHART, type DisplayedChart, GROWTH_KINDS } from "./growthKinds"
 
@@ -11,6 +13,8 @@ interface ChartSelectorProps {
   onChartPress: (chart: DisplayedChart) => void
 }
 
+const LABEL_WIDTH = (DEVICE_CONSTANTS.SCREEN_WIDTH - 40) / 3 - 8
+
 /** Chooses the kind of measure that the page shows. */
 export const ChartSelector = ({ selectedChart, onChartPress }: ChartSelectorProps) => {
   const { t } = useTranslation("translation", { keyPrefix: "JOURNALING.KID_GROWTH" })
@@ -18,6 +22,7 @@ export const ChartSelector = ({ selectedChart, onChartPress }: ChartSelectorProp
     <Stack.Row gap={4} role="tablist">
       {Object.values(DISPLAYED_CHART).map(chart => {
         const isSelected = chart === selectedChart
+        const label = t(GROWTH_KINDS[chart].text)
         return (
           <Pressable
             key={chart}
@@ -27,19 +32,19 @@ export const ChartSelector = ({ selectedChart, onChartPress }: ChartSelectorProp
             align="center"
             justify="center"
             minHeight={44}
-            paddingHorizontal={8}
+            paddingHorizontal={4}
             radius="round"
             accent="lilac"
             color={isSelected ? "accentPrimaryHeavyContrast" : undefined}
             onPress={() => onChartPress(chart)}
           >
             <Text
-              font="bodyMdBold"
+              font={fitWords(label, LABEL_WIDTH, "bodyMdBold", "bodySmBold")}
               align="center"
               accent="lilac"
               color={isSelected ? "primaryInverse" : "accentPrimary"}
             >
-              {t(GROWTH_KINDS[chart].text)}
+              {label}
             </Text>
           </Pressable>
         )

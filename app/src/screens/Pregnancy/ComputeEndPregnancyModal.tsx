@@ -24,6 +24,7 @@ import {
   getMinimumPregnancyStartDate,
   PREGNANCY_ADD_METHOD,
 } from "@/domain/dueDates"
+import { toMidSentence } from "@/domain/text"
 import { useLocale } from "@/store/localeHooks"
 
 const { LAST_PERIOD, PREGNANCY_START } = PREGNANCY_ADD_METHOD
@@ -104,7 +105,7 @@ export const ComputeEndPregnancyModal = ({
   const [dueDay, setDueDay] = useState<string>()
   const { label, getMinimum, getMaximum, toDueDay } = METHODS[method]
   const text = (name: string, values = {}) => t(`PROFILE.PREGNANCY.COMPUTE.${name}`, values)
-  const inputLabel = text("INPUT", { method: text(label).toLowerCase() })
+  const inputLabel = text("INPUT", { method: toMidSentence(text(label), locale) })
 
   return (
     <SafeAreaModal isVisible={isVisible} onClose={onClose}>

@@ -2,7 +2,8 @@ import type { TFunction } from "i18next"
 
 import { RECIPE_SEASON, type Recipe } from "@/api/content/recipes"
 import type { IconTextRow } from "@/content/lists/IconTextList"
-import { capitalize } from "@/domain/text"
+import { capitalize, toMidSentence } from "@/domain/text"
+import { defaultLocale } from "@/translations/i18n"
 
 const SEASONS: Record<string, string | undefined> = {
   [RECIPE_SEASON.SPRING_SUMMER]: "RECIPES.SEASON.SPRING_SUMMER",
@@ -17,6 +18,6 @@ export const getRecipeFacts = (
   const restrictions = foodRestrictions.map(({ name }) => name).join(", ")
   return [
     { iconName: "globe", text: t(SEASONS[season] ?? "RECIPES.SEASON.ALL") },
-    { iconName: "check", text: capitalize(restrictions.toLowerCase()) },
+    { iconName: "check", text: capitalize(toMidSentence(restrictions, defaultLocale())) },
   ]
 }

@@ -17,7 +17,7 @@ const AllToolsScreen = () => {
   const { t } = useTranslation("translation", { keyPrefix: "TOOLS.ALL" })
   const { top } = useSafeAreaInsets()
   const paddingBottom = useMarginBottom(16)
-  const tabs = useToolTabs()
+  const tabs = useToolTabs("TOOLS.ALL.CHIP_LIST")
   const chips = [{ id: "all" as const, label: t("CHIP_LIST.ALL") }, ...tabs]
   const [{ at, cameFrom }, setPlace] = useState({ at: 0, cameFrom: 0 })
   const { id } = chips[at]

@@ -66,7 +66,7 @@ const useFreshTools = (childId?: number) => {
 
 /** Those that hold something: after a loss nothing may be left on a father's first one. */
 const useFilledTabs = () => {
-  const tabs = useToolTabs()
+  const tabs = useToolTabs("TOOLS.HOME.TABS")
   const isAfterLoss = useIsAfterLoss()
   const tools = useCurrentTools(tabs.map(({ id }) => id))
   const lasting = tools.filter(({ afterLoss }) => !(isAfterLoss && afterLoss))

@@ -47,7 +47,7 @@ const Row = ({ tool, accent = "lilac", onPress }: RowProps) => {
       </Stack>
       <Stack grow>
         <Text font="h3">{t(tool.name)}</Text>
-        <Text numberOfLines={1}>{t(tool.description)}</Text>
+        <Text numberOfLines={2}>{t(tool.description)}</Text>
       </Stack>
       <Icon name="chevron_right" />
     </Card>

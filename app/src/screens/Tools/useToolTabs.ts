@@ -4,9 +4,11 @@ import type { IconName } from "@/design/Icon/Icon"
 import type { ToolTab } from "@/navigation/toolRegistry"
 import { useIsAfterLoss, useIsUserMale, useSelectCurrentChildren } from "@/store/slices/user"
 
-/** The tabs that sort the tools, for this user. */
-export const useToolTabs = (): { id: ToolTab; icon: IconName; label: string }[] => {
-  const { t } = useTranslation("translation", { keyPrefix: "TOOLS.HOME.TABS" })
+type Texts = "TOOLS.HOME.TABS" | "TOOLS.ALL.CHIP_LIST"
+
+/** What the tools are sorted by, as this user reads it. */
+export const useToolTabs = (texts: Texts): { id: ToolTab; icon: IconName; label: string }[] => {
+  const { t } = useTranslation("translation", { keyPrefix: texts })
   const isMale = useIsUserMale()
   const isAfterLoss = useIsAfterLoss()
   const count = useSelectCurrentChildren().length

@@ -36,7 +36,8 @@ export const DmaConsentModal = ({ isVisible, onClose }: DmaConsentModalProps) =>
       onClose={onClose}
       title={t("TITLE")}
       description={
-        <Text align="center">
+        // As wide as the alert: the address is a single word, which breaks only then.
+        <Text align="center" style={{ alignSelf: "stretch" }}>
           {t("DESCRIPTION")}
           {"\n"}
           <Text

@@ -14,7 +14,8 @@ test.each([
   ["JPN", "it-IT", "ITA", "it", "metric", "JP"],
   ["JPN", "en-US", "USA", "en-US", "metric", "JP"],
   ["JPN", "es-AR", "ESP", "es", "metric", "JP"],
-  ["JPN", "pt-BR", "FRA", "fr", "metric", "JP"],
+  ["JPN", "pt-BR", "PRT", "pt-PT", "metric", "JP"],
+  ["JPN", "nb-NO", "NOR", "no", "metric", "JP"],
   ["JPN", undefined, "FRA", "fr", "metric", "JP"],
   ["unknown", "pt-PT", "PRT", "pt-PT", "metric", "unknown"],
 ])(

@@ -3,7 +3,7 @@ import { StyleSheet } from "react-native"
 import { Card, type CardProps } from "@/design/Card"
 import { Image, type ImageSource } from "@/design/Image"
 import { Text } from "@/design/Text"
-import { type AccentName, fontTokens } from "@/design/tokens"
+import { type AccentName, DEVICE_CONSTANTS, fontTokens } from "@/design/tokens"
 
 const ACCENTS = {
   category: "lilac",
@@ -17,8 +17,10 @@ export type FilterCardProps = CardProps & {
   variant: keyof typeof ACCENTS
 }
 
-/** The font size at which a word fits beside the picture is this divided by its length. */
-const WORD_SPACE = 180
+/** Kept free for the picture; on the narrowest phones words may reach over its edge. */
+const PICTURE_SPACE = DEVICE_CONSTANTS.SCREEN_WIDTH < 360 ? 20 : 44
+/** Divided by the letters of a word: the size at which it fits beside the picture. */
+const WORD_SPACE = Math.min(180, (DEVICE_CONSTANTS.SCREEN_WIDTH / 2 - 52 - PICTURE_SPACE) / 0.63)
 
 /** Starts with a smaller size for long words, as browsers can't fit a text to its box. */
 const getFontSize = (title: string) =>
@@ -51,5 +53,5 @@ export const FilterCard = ({ title, image, variant, ...props }: FilterCardProps)
 
 const styles = StyleSheet.create({
   image: { position: "absolute", top: 1, right: -32, width: 88, height: 88 },
-  title: { marginRight: 44 },
+  title: { marginRight: PICTURE_SPACE },
 })

@@ -70,6 +70,7 @@ export const ChildDayDetail = ({ split, child, day }: ChildDayDetailProps) => {
       suggestions={suggestions}
       actions={
         <DayActions
+          kind={recorded.kind}
           day={day}
           hasItems={recorded.items.length > 0}
           onEdit={() =>

@@ -3,7 +3,10 @@ import { useTranslation } from "react-i18next"
 import { Button } from "@/design/Button"
 import { getDayText } from "@/domain/dates"
 
+import type { ItemKind } from "../items/itemKinds"
+
 interface DayActionsProps {
+  kind: ItemKind
   day: string
   /** Whether anything has been ticked for the day. */
   hasItems: boolean
@@ -11,9 +14,11 @@ interface DayActionsProps {
   onAddAppointment: () => void
 }
 
-/** The buttons that add something to a day. In the future only appointments can be added. */
-export const DayActions = ({ day, hasItems, onEdit, onAddAppointment }: DayActionsProps) => {
-  const { t } = useTranslation("translation", { keyPrefix: "CHILD_CALENDAR.DAY_DETAIL.TRACKING" })
+/** What can be added to a day: in the future only appointments. */
+export const DayActions = ({ kind, day, hasItems, onEdit, onAddAppointment }: DayActionsProps) => {
+  const { t } = useTranslation("translation", {
+    keyPrefix: `${kind.calendar}.DAY_DETAIL.TRACKING`,
+  })
   const isFuture = day > getDayText()
   return (
     <>

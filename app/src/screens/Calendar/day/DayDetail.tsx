@@ -12,6 +12,7 @@ import type { AccentName } from "@/design/tokens"
 import { localDate } from "@/domain/dates"
 import { capitalize } from "@/domain/text"
 
+import type { ItemKind } from "../items/itemKinds"
 import type { Split } from "../split/useSplit"
 import { SuggestionsTab } from "./SuggestionsTab"
 import { isEmptyDay, type RecordedDay, TrackingTab } from "./TrackingTab"
@@ -45,7 +46,8 @@ export const DayDetail = ({
   actions,
   children,
 }: DayDetailProps) => {
-  const { t } = useTranslation("translation", { keyPrefix: "CHILD_CALENDAR.DAY_DETAIL" })
+  const kind: ItemKind = recorded.kind
+  const { t } = useTranslation("translation", { keyPrefix: `${kind.calendar}.DAY_DETAIL` })
   const { top, bottom } = useSafeAreaInsets()
   const [chosenTab, setChosenTab] = useState<Tab>()
   const isEmpty = !children && isEmptyDay(recorded)
@@ -88,7 +90,7 @@ export const DayDetail = ({
             {children}
           </TrackingTab>
         ) : (
-          <SuggestionsTab suggestions={suggestions} />
+          <SuggestionsTab kind={kind} suggestions={suggestions} />
         )}
         <Stack gap={8}>{actions}</Stack>
       </Stack.Scroll>

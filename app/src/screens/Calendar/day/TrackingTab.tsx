@@ -43,7 +43,7 @@ export const TrackingTab = ({ recorded, isEmpty, children }: TrackingTabProps) =
   const { t } = useTranslation()
   const [opened, setOpened] = useState<Appointment>()
   const { kind, items, appointments, keyMoments, note, reading } = recorded
-  if (isEmpty) return <EmptyTab text={t("CHILD_CALENDAR.DAY_DETAIL.TRACKING.EMPTY")} />
+  if (isEmpty) return <EmptyTab text={t(`${kind.calendar}.DAY_DETAIL.TRACKING.EMPTY`)} />
   return (
     <>
       {keyMoments.map(({ id, title, content }) => (

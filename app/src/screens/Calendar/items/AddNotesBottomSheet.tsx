@@ -6,6 +6,7 @@ import { TextInput } from "@/design/inputs/TextInput"
 import { BottomSheet } from "@/design/overlays/BottomSheet"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
+import { checkInString, normalizeMyString } from "@/domain/text"
 
 import { type ItemKind, useItemLabel } from "./itemKinds"
 import { OutlineSelector } from "./OutlineSelector"
@@ -25,11 +26,11 @@ interface AddNotesBottomSheetProps {
 const useMatches = (kind: ItemKind, text: string) => {
   const getLabel = useItemLabel(kind)
   if (text.length < SHORTEST_SEARCH) return []
-  const wanted = text.toLowerCase()
+  const needle = normalizeMyString(text)
   return kind.groups
     .flatMap(({ items }) => items)
     .map(item => ({ item, label: getLabel(item) }))
-    .filter(({ label }) => label.toLowerCase().includes(wanted))
+    .filter(({ label }) => checkInString(needle, label))
 }
 
 /** Lets the user add an item, and offers existing ones with a similar name. */

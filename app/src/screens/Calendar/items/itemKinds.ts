@@ -12,7 +12,9 @@ import {
 
 /** The items that can be ticked in a calendar. */
 export interface ItemKind {
-  /** The key below which the texts of the screen that adds them stand. */
+  /** Where the texts of its calendar stand. */
+  calendar: "CHILD_CALENDAR" | "PREGNANCY_CALENDAR"
+  /** Where the texts of the screen that adds them stand. */
   texts: string
   /** The key below which the items' names stand; those of their groups are below SECTIONS. */
   itemTexts: string
@@ -22,6 +24,7 @@ export interface ItemKind {
 }
 
 export const CARE_ITEMS: ItemKind = {
+  calendar: "CHILD_CALENDAR",
   texts: "CHILD_CALENDAR.ADD_ENTRY",
   itemTexts: "CHILD_CALENDAR.ADD_ENTRY.ENTRIES",
   groups: CARE_GROUPS,
@@ -30,6 +33,7 @@ export const CARE_ITEMS: ItemKind = {
 }
 
 export const SYMPTOM_ITEMS: ItemKind = {
+  calendar: "PREGNANCY_CALENDAR",
   texts: "PREGNANCY_CALENDAR.ADD_SYMPTOM",
   itemTexts: "PREGNANCY_CALENDAR.ADD_SYMPTOM.SYMPTOMS",
   groups: SYMPTOM_GROUPS,

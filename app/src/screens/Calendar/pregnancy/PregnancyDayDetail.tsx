@@ -53,6 +53,7 @@ export const PregnancyDayDetail = ({ split, day }: { split: Split; day: string }
       suggestions={editorialDays.suggestions.filter(suggestion => isWithin(suggestion, day))}
       actions={
         <DayActions
+          kind={recorded.kind}
           day={day}
           hasItems={recorded.items.length > 0}
           onEdit={() => openTool(JOURNALING_STACK.ADD_PREGNANCY_SYMPTOM_SCREEN, { date: day })}

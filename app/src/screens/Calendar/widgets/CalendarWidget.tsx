@@ -17,8 +17,6 @@ import { WidgetAppointments, WidgetItems } from "./WidgetDay"
 import type { CalendarWeekData } from "./weekData"
 
 interface CalendarWidgetProps extends CalendarWeekData {
-  /** The key below which its texts stand. */
-  texts: "CHILD_CALENDAR" | "PREGNANCY_CALENDAR"
   kind: ItemKind
   DayItem: ComponentProps<typeof CalendarWeek>["DayItem"]
   iconButton: IconButtonProps
@@ -33,7 +31,6 @@ interface CalendarWidgetProps extends CalendarWeekData {
 
 /** A calendar's card on the tools tab: the days around today, and the entries of one of them. */
 export const CalendarWidget = ({
-  texts,
   kind,
   DayItem,
   iconButton,
@@ -47,8 +44,8 @@ export const CalendarWidget = ({
   appointments,
   marks,
 }: CalendarWidgetProps) => {
-  const { t } = useTranslation("translation", { keyPrefix: texts })
-  const isPast = useIsAfterLoss() && texts === "PREGNANCY_CALENDAR"
+  const { t } = useTranslation("translation", { keyPrefix: kind.calendar })
+  const isPast = useIsAfterLoss() && kind.calendar === "PREGNANCY_CALENDAR"
   const [day, setDay] = useState(() => getDayText())
   // Selects the new day when the tab stays open overnight, as new entries are added to the selected
   // one.
@@ -74,7 +71,7 @@ export const CalendarWidget = ({
           onDayPress={select}
           style={{ backgroundColor: colorTokens.surface.secondary }}
         />
-        <WidgetAppointments appointments={appointments} day={day} onOpen={setOpened} />
+        <WidgetAppointments kind={kind} appointments={appointments} day={day} onOpen={setOpened} />
         <WidgetItems
           kind={kind}
           items={items}

@@ -34,7 +34,6 @@ const Widget = ({ child, children, ...widget }: WidgetProps) => {
     <>
       <CalendarWidget
         {...widget}
-        texts="CHILD_CALENDAR"
         kind={CARE_ITEMS}
         DayItem={ChildCalendarDayItem}
         testID="childCalendar"

@@ -24,7 +24,6 @@ export const PregnancyCalendarWidget = ({ onDismiss }: { onDismiss?: () => void 
     <>
       <CalendarWidget
         {...usePregnancyWeek()}
-        texts="PREGNANCY_CALENDAR"
         kind={SYMPTOM_ITEMS}
         DayItem={PregnancyCalendarDayItem}
         testID="pregnancyCalendar"

@@ -13,21 +13,23 @@ import { OutlineSelector } from "../items/OutlineSelector"
 
 const SHOWN_ITEMS = 3
 
-const Others = ({ count }: { count: number }) => {
-  const { t } = useTranslation()
+const Others = ({ kind, count }: { kind: ItemKind; count: number }) => {
+  const { t } = useTranslation("translation", { keyPrefix: `${kind.calendar}.WIDGET` })
   return count > 0 ? (
     <Text font="bodyMdBold" align="center">
-      {t("CHILD_CALENDAR.WIDGET.MORE", { count })}
+      {t("MORE", { count })}
     </Text>
   ) : null
 }
 
 /** The first appointment of a day, and how many more there are. */
 export const WidgetAppointments = ({
+  kind,
   appointments,
   day,
   onOpen,
 }: {
+  kind: ItemKind
   appointments: readonly Appointment[]
   day: string
   onOpen: (appointment: Appointment) => void
@@ -44,7 +46,7 @@ export const WidgetAppointments = ({
         radius="md"
         onPress={() => onOpen(first)}
       />
-      <Others count={others.length} />
+      <Others kind={kind} count={others.length} />
     </Stack>
   )
 }
@@ -75,7 +77,7 @@ export const WidgetItems = ({ kind, items, day, tracked, onEdit }: WidgetItemsPr
           <IconButton
             name={ofDay.length ? "edit" : "add"}
             variant="subtle"
-            aria-label={t(`CHILD_CALENDAR.DAY_DETAIL.TRACKING.${ofDay.length ? "EDIT" : "ADD"}`)}
+            aria-label={t(`${kind.calendar}.DAY_DETAIL.TRACKING.${ofDay.length ? "EDIT" : "ADD"}`)}
             onPress={onEdit}
           />
         )}
@@ -88,10 +90,10 @@ export const WidgetItems = ({ kind, items, day, tracked, onEdit }: WidgetItemsPr
         </Stack.Row>
       ) : (
         <Text style={{ minHeight: OutlineSelector.height }}>
-          {tracked || t("CHILD_CALENDAR.WIDGET.EMPTY")}
+          {tracked || t(`${kind.calendar}.WIDGET.EMPTY`)}
         </Text>
       )}
-      <Others count={ofDay.length - SHOWN_ITEMS} />
+      <Others kind={kind} count={ofDay.length - SHOWN_ITEMS} />
     </Stack>
   )
 }

@@ -1,5 +1,6 @@
 import { useMemo } from "react"
 import { useTranslation } from "react-i18next"
+import { StyleSheet } from "react-native"
 
 import { FERTILITY_BASE_COLOR, OVULATION_COLOR } from "@/design/cycleColors"
 import { Pictogram, type PictogramName } from "@/design/Pictogram/Pictogram"
@@ -84,14 +85,14 @@ export const ContentFertilityWidget = ({
   const hasLegend = !preferences || preferences.mode === CyclePreferencesMode.PREDICTION
   return (
     <Stack gap={16}>
-      <Stack.Row gap={16} align="center">
+      <Stack.Row gap={16} align="center" justify="center" wrap>
         <CircleFertility
           cycleData={lastCycle}
           preference={preferences?.mode ?? CyclePreferencesMode.MANUAL}
           strokeColor={circleColor}
           placeholder={placeholder}
         />
-        <Stack gap={8} grow>
+        <Stack gap={8} style={styles.info}>
           <Info pictogram="Drop" line={info.menstruation} />
           {info.ovulation && <Info pictogram="EggCell" line={info.ovulation} />}
         </Stack>
@@ -111,3 +112,8 @@ export const ContentFertilityWidget = ({
     </Stack>
   )
 }
+
+const styles = StyleSheet.create({
+  // Where the circle leaves less, as on the narrowest phones, the lines stand below it.
+  info: { flexGrow: 1, flexShrink: 1, flexBasis: 120 },
+})

@@ -9,7 +9,7 @@ import {
 import { colorTokens, fontTokens } from "@/design/tokens"
 import { differenceInDays } from "@/domain/calendarDays"
 import { CYCLE_DURATION_DEFAULT } from "@/domain/cycle"
-import type { Range } from "@/domain/numbers"
+import { formatNumber, type Range } from "@/domain/numbers"
 import { HorizontalLine } from "@/trackers/charts/ChartLines"
 import { DomainText } from "@/trackers/charts/DomainText"
 import { NormalizedSkiaChart } from "@/trackers/charts/NormalizedSkiaChart"
@@ -98,7 +98,7 @@ export const TemperatureChart = ({
           x={chosen.x}
           y={chosen.y}
           yMargin={-10}
-          text={`${chosen.y.toFixed(1)}${unit}`}
+          text={`${formatNumber(chosen.y.toFixed(1))}${unit}`}
         />
       )}
     </NormalizedSkiaChart>

@@ -32,7 +32,6 @@ export const Calendars = () => {
   return (
     <Section title={done}>
       <CalendarWidget
-        texts="CHILD_CALENDAR"
         kind={CARE_ITEMS}
         DayItem={ChildCalendarDayItem}
         testID="calendar"

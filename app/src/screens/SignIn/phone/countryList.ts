@@ -1,3 +1,5 @@
+import { checkInString, normalizeMyString } from "@/domain/text"
+
 import { countryNames } from "./countryNames"
 import { getPrefix, prefixes } from "./phonePrefixes"
 
@@ -27,11 +29,7 @@ export const getInitialCountries = (favorites: string[] = []) => [
   ...sortList(Object.keys(prefixes).map(createCountry)),
 ]
 
-const simplify = (text: string) =>
-  text
-    .toLowerCase()
-    .normalize("NFD")
-    .replace(/[\u0300-\u036f]/g, "")
-
-export const filterCountries = (countries: Country[], search: string) =>
-  countries.filter(({ name }) => simplify(name).includes(simplify(search)))
+export const filterCountries = (countries: Country[], search: string) => {
+  const needle = normalizeMyString(search)
+  return countries.filter(({ name }) => checkInString(needle, name))
+}

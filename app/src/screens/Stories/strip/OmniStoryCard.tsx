@@ -7,6 +7,7 @@ import type { ContentColor } from "@/design/colors"
 import { Icon, type IconName } from "@/design/Icon/Icon"
 import { Pictogram, type PictogramName } from "@/design/Pictogram/Pictogram"
 import { Text } from "@/design/Text"
+import { fitWords } from "@/design/titleFont"
 import type { AccentName } from "@/design/tokens"
 import type { ContentType } from "@/domain/contentKinds"
 
@@ -138,7 +139,12 @@ export const OmniStoryCard = memo(({ story, index, onPress }: OmniStoryCardProps
       aria-label={`${name}, ${t(story.seen ? "GLOBAL.READ" : "GLOBAL.TO_READ")}`}
       testID={`story ${story.renderId}`}
       title={
-        <Text font="bodySmBold" numberOfLines={3} adjustsFontSizeToFit minimumFontScale={0.8}>
+        <Text
+          font={fitWords(title, StoryCard.width - 16, "bodySmBold", "bodyXsBold")}
+          numberOfLines={3}
+          adjustsFontSizeToFit
+          minimumFontScale={0.8}
+        >
           {title}
         </Text>
       }

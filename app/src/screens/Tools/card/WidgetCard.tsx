@@ -7,9 +7,14 @@ import { PlaceholderLine } from "@/design/PlaceholderLine"
 import { Pressable } from "@/design/Pressable"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
+import { fitFont } from "@/design/titleFont"
+import { DEVICE_CONSTANTS } from "@/design/tokens"
 
 /** The spoken name of the button that adds an entry. */
 export const useAddLabel = () => useTranslation().t("TOOLS.HOME.ACTIONS.ADD")
+
+const GAP = 8
+const BUTTON_SIZE = 32
 
 interface WidgetCardProps {
   title?: string
@@ -37,6 +42,11 @@ export const WidgetCard = ({
   children,
 }: WidgetCardProps) => {
   const { t } = useTranslation("translation", { keyPrefix: "TOOLS.HOME.ACTIONS" })
+  const padding = isHalf ? 12 : 16
+  const width = isHalf
+    ? (DEVICE_CONSTANTS.SCREEN_WIDTH - 48) / 2
+    : DEVICE_CONSTANTS.SCREEN_WIDTH - 32
+  const titleWidth = width - 2 * padding - GAP - BUTTON_SIZE
   const button: IconButtonProps = onDismiss
     ? {
         name: "close",
@@ -58,8 +68,9 @@ export const WidgetCard = ({
     >
       <Stack.Row
         align="center"
-        gap={8}
-        padding={16}
+        gap={GAP}
+        paddingVertical={16}
+        paddingHorizontal={padding}
         borderBottomWidth={1}
         borderColor="background"
         overflow="hidden"
@@ -70,7 +81,10 @@ export const WidgetCard = ({
           </Stack>
         ) : (
           <Pressable feedback="none" hitSlop={12} onPress={onPress} grow style={{ minWidth: 0 }}>
-            <Text font="h3" numberOfLines={1}>
+            <Text
+              font={fitFont(title ?? "", titleWidth, "h3", "h4", "bodyMdBold", "bodySmBold")}
+              numberOfLines={1}
+            >
               {title}
             </Text>
           </Pressable>

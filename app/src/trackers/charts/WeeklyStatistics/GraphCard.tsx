@@ -9,13 +9,16 @@ import type { WeekRange } from "./graphWeek"
 
 const CARD_HEIGHT = 216
 
-/** Names the month once when the whole week lies in it. */
+const DAY = /^\d+\.?|\d+\.?$/
+
+/** Names the month once when the whole week lies in it: "12 - 18 May", "május 12. - 18." */
 export const formatWeekRange = (range: WeekRange) => {
   const [start, end] = [localDate(range.start), localDate(range.end)]
-  return {
-    startDate: start.format(start.month() === end.month() ? "D" : "D MMMM"),
-    endDate: end.format("D MMMM"),
-  }
+  const [startDate, endDate] = [start, end].map(date => date.format("D MMMM"))
+  if (start.month() !== end.month()) return { startDate, endDate }
+  return /^\d/.test(startDate)
+    ? { startDate: startDate.match(DAY)?.[0], endDate }
+    : { startDate, endDate: endDate.match(DAY)?.[0] }
 }
 
 type GraphCardProps = AnimatedChartProps & {

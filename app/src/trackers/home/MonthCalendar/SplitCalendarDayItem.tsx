@@ -129,7 +129,7 @@ const DecoratedDayItem = ({
           accent={topLabelAccent}
           ignoreFontPadding
           numberOfLines={1}
-          style={styles.topLabel}
+          style={[styles.topLabel, hasKeyMoment && styles.besideKeyMoment]}
         >
           {topLabel}
           <Text font="inherit" color="inherit" style={styles.topUnit}>
@@ -165,7 +165,8 @@ const styles = StyleSheet.create({
     borderColor: colorTokens.surface.primary,
   },
   place: { flex: 1, minWidth: 0, height: HEIGHT },
-  topLabel: { position: "absolute", top: 0, left: 1, width: 24, height: 16 },
+  topLabel: { position: "absolute", top: 0, left: 1, right: -1, height: 16 },
+  besideKeyMoment: { right: 13 },
   topUnit: { fontSize: fontTokens.bodyXs.fontSize * 0.75 },
   keyMoment: { position: "absolute", top: 3, right: 3 },
   pictogram: { position: "absolute", bottom: 1 },
