@@ -72,7 +72,7 @@ export const linkChild = (services: Access, item: FollowedProgram, childId: numb
  * The child that a programme is for. The weeks after a birth find theirs themselves: who is newly
  * born when they are followed, else the next child that the family adds.
  */
-const findChild = ({ people }: Access, item: FollowedProgram, { trigger }: Programme) => {
+export const findChild = ({ people }: Access, item: FollowedProgram, { trigger }: Programme) => {
   const familyId = people.accounts.get(item.appUserId)?.familyId
   if (familyId === undefined) return undefined
   const children = people.childrenOf(familyId).sort((one, other) => one.id - other.id)

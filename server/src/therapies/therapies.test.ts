@@ -116,6 +116,11 @@ test("the weeks after a birth begin with the child that is born then", async t =
   const { data: child } = await born("Mia", 2)
   const detail = await detailOf(nina, id)
   assert.deepEqual([detail.started, detail.childId], [true, child.id])
+  // Days pass for the newborn, whose weeks these are.
+  await nina.call("POST", "/demo/programmes/days", { days: 30 })
+  const { kids } = (await nina.main("GET", "patients")).data
+  const { birthDay } = kids.find(({ id }: { id: number }) => id === child.id)
+  assert.deepEqual([birthDay, (await detailOf(nina, id)).childId], [dayAgo(32), child.id])
   // What is for a parent is nobody else's.
   const own = await follow(camille, programme.slug)
   assert.equal((await thomas.main("GET", `therapy-item/${own}/details`)).status, 403)

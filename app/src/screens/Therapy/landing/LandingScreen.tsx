@@ -165,8 +165,6 @@ const Landing = ({ landing, slug }: PageProps) => {
         keyExtractor={(_, place) => String(place)}
         renderItem={({ item: draw }) => draw()}
         initialNumToRender={3}
-        maxToRenderPerBatch={1}
-        windowSize={3}
         onScroll={scrollHandler}
         scrollEventThrottle={16}
         showsVerticalScrollIndicator={false}
