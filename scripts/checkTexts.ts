@@ -182,7 +182,7 @@ const readJson = (...path: string[]) => JSON.parse(readFileSync(join(demo, ...pa
 
 const getEnglishTexts = (value: unknown, field = ""): string[] => {
   if (typeof value !== "object" || value === null || /^(slugs?|tags)$/.test(field)) return []
-  if ("en" in value) return [value.en].flat() as string[]
+  if ("en" in value) return [value.en].flat().filter(text => typeof text === "string")
   return Object.entries(value).flatMap(([name, part]) => getEnglishTexts(part, name))
 }
 
