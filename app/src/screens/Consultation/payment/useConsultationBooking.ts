@@ -12,9 +12,12 @@ import { useBooking, usePaidIntentHandlers } from "./useBooking"
 /** The consultation of the draft, on credit or with a payment. */
 export const useConsultationBooking = () => {
   const client = useQueryClient()
-  const { price, paidIntent, ...appointment } = useAppSelector(
-    ({ consultationAppointment }) => consultationAppointment,
-  )
+  const {
+    price,
+    paidIntent,
+    paidBefore: _,
+    ...appointment
+  } = useAppSelector(({ consultationAppointment }) => consultationAppointment)
   const { mutateAsync } = useCreateConsultation(usePaidIntentHandlers(CONSULTATION_FLOW))
   const booking = useBooking({
     send: paymentIntentId =>
