@@ -5,7 +5,7 @@ import type { Consultation } from "../server/src/consultations/consultations.ts"
 import type { Payment } from "../server/src/consultations/payments.ts"
 import { signIn } from "../server/src/testClient.ts"
 import { openApp } from "./support.ts"
-import { pressAgain } from "./trackers.ts"
+import { closeDialog, pressAgain } from "./trackers.ts"
 
 const BOOKING = { path: "/main/apifo/consultations", method: "POST" }
 /** A notification that opens the consultations. */
@@ -205,7 +205,56 @@ test("a consultation is cancelled until 24 hours before", async t => {
   assert.equal(await cancel.count(), 0)
 })
 
-/** A camera and a microphone that count how many are still in use. */
+test("what the other parent has cancelled is gone here, too", async t => {
+  const { page, services } = await open(t)
+  const tile = page.getByText("Rendez-vous à venir pour Léa")
+  await tile.waitFor()
+  const { main } = await signIn(services.address, "Thomas")
+  const [{ id }] = (await main("GET", "consultations/coming")).data
+  await main("POST", "consultations/cancel", { id })
+  await tile.click()
+  await page.getByText("Ce rendez-vous a été annulé.").waitFor()
+  await page.getByTestId("backButton").filter({ visible: true }).click()
+  await tile.waitFor({ state: "detached" })
+})
+
+test("a programme's consultation is paid once, also when the app is killed before it is booked", async t => {
+  const { page, services, fail, payments, booked } = await open(t)
+  const { main, appUser } = await signIn(services.address, "Camille")
+  const { id } = (await main("POST", "therapy-item", { slug: "sleep" })).data
+  await main("PUT", `therapy-item/${id}/associateChild`, { childId: appUser.kids[0].id })
+  const { forms } = (await main("GET", `therapy-item/${id}/details`)).data
+  await main("POST", `forms/${forms[0].slug}`, { answers: [], userData: {} })
+  const openTab = async () => {
+    await page.goto(`${services.address}/therapy/detail?slug=sleep&itemId=${id}`)
+    await page.getByText("Comment vous sentez-vous aujourd'hui ?").waitFor()
+    await closeDialog(page)
+    await pressAgain(page.getByRole("tab", { name: "Consultation" }))
+  }
+
+  await openTab()
+  await page.getByTestId("bookTherapyConsultation").click()
+  await page.getByTestId("availableSlot0").first().click()
+  await page.getByTestId("consultationMessage").fill("Wakes up at night")
+  await page.getByTestId("addConsultationNext").click()
+  await confirm(page)
+  await page.getByRole("checkbox").click()
+  await fail({ path: `${BOOKING.path}/therapy`, method: "POST", status: 500 })
+  await pressAgain(page.getByTestId("pay"))
+  await press(page, "Pay")
+  await page.getByRole("dialog").getByRole("button", { name: "Réessayer" }).waitFor()
+
+  await openTab()
+  await press(page, "Réserver ma consultation")
+  await confirm(page)
+  await page.getByText("Votre consultation a été réservée avec succès").waitFor()
+  assert.deepEqual(
+    payments().map(({ state, consultationId }) => [state, consultationId]),
+    [["paid", booked()[0]?.id]],
+  )
+})
+
+/** A camera and a microphone that count what is left on. */
 const fakeDevices = (page: Page) =>
   page.addInitScript(() => {
     const tracks: MediaStreamTrack[] = []

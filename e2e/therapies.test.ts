@@ -204,3 +204,30 @@ test("a recording that loses the network goes on, and a session without evaluati
   await press(page, "Terminer")
   await page.getByText("Complétée à 100%").waitFor()
 })
+
+test("a film that can't be played keeps nobody from the session, and a recording goes on where it was left", async t => {
+  const programme = shorten(t, {})
+  const { page, services } = await openApp(t, { as: "camille" })
+  const address = services.address + (await follow(services))
+  await page.goto(address)
+  await answerQuestion(page)
+  services.services.faults.add({ path: "/files/content/programmes/films/*", drop: true })
+  await page.getByTestId("startSession").click()
+  await page.getByTestId("endVideo").click()
+  await page.getByText("Écouter", { exact: true }).filter({ visible: true }).click()
+  await page.getByTestId("startChapter").click()
+  await page.getByTestId("playAudio").click()
+  await page
+    .getByLabel(/10 secondes/)
+    .last()
+    .click()
+  await pressAgain(page.getByTestId("playAudio"))
+  await press(page, "Fermer")
+  await page.getByTestId("startSession").waitFor()
+
+  // The app ends, and is opened again.
+  await page.goto(address)
+  const { title } = programme.contents.get(programme.sessions[0]!.chapters[1]!.content[0]!)!
+  await page.getByRole("button", { name: title.fr }).click()
+  await page.getByText(/^0:1\d$/).waitFor()
+})

@@ -22,6 +22,9 @@ import type { ServerTherapyDetail } from "./therapyRecords"
 export const CONSULTATION_MEDIA = { PHONE: "PHONE", VISIO: "VISIO" } as const
 export type ConsultationMedium = keyof typeof CONSULTATION_MEDIA
 
+/** The other parent may have booked or cancelled: what is shown from the cache is read again. */
+const OF_BOTH_PARENTS = { refetchOnMount: "always", refetchOnWindowFocus: "always" } as const
+
 /** A booked consultation as the server sends it. */
 export interface ServerConsultation {
   id: number
@@ -61,10 +64,11 @@ export interface ConsultationSlot {
 }
 
 type ServerSlot = Record<keyof ConsultationSlot, string>
+/** Known to the device alone. */
+type PaidFields = "paidIntent" | "paidBefore"
 type WithPayment = { paymentIntentId?: string }
-export type ConsultationBooking = Omit<BookingDraft, "paidIntent"> &
-  WithPayment & { price?: number }
-export type TherapyConsultationBooking = Omit<TherapyBookedAppointment, "paidIntent"> & WithPayment
+export type ConsultationBooking = Omit<BookingDraft, PaidFields> & WithPayment & { price?: number }
+export type TherapyConsultationBooking = Omit<TherapyBookedAppointment, PaidFields> & WithPayment
 
 export const CONSULTATIONS_QUERY_KEYS = {
   getCategories: ["consultationCategories"],
@@ -171,6 +175,7 @@ const useConsultationList = (
     queryFn,
     enabled,
     select: ({ data }) => data,
+    ...OF_BOTH_PARENTS,
   })
   // The family can change while the list stays.
   const data = useMemo(
@@ -194,8 +199,11 @@ export const useConsultationDetail = (id?: number, enabled = true) => {
     enabled: enabled && id !== undefined,
     // The data of a query can't be undefined.
     select: ({ data }) => data[0] ?? null,
+    ...OF_BOTH_PARENTS,
   })
   const { data: consultation } = query
+  /** Cancelled, by the other parent or on another phone. */
+  const isGone = consultation === null || getErrorStatus(query.error) === 404
   const data = useMemo(() => {
     if (!consultation) return undefined
     const child = children.find(each => each.id === consultation.childId)
@@ -208,7 +216,12 @@ export const useConsultationDetail = (id?: number, enabled = true) => {
     // The child may have been added on the other parent's phone.
     if (isUnknown) void client.invalidateQueries({ queryKey: USER_QUERY_KEYS.detail })
   }, [isUnknown, client])
-  return { ...query, data }
+  useEffect(() => {
+    if (!isGone) return
+    void client.invalidateQueries({ queryKey: CONSULTATIONS_QUERY_KEYS.upcoming })
+    void client.invalidateQueries({ queryKey: THERAPY_DETAIL_QUERY_KEYS.ALL_DETAIL() })
+  }, [isGone, client])
+  return { ...query, data, isGone }
 }
 
 export const useCheckPaymentMethods = () =>
@@ -252,6 +265,8 @@ const refreshSlots = (client: QueryClient) =>
   client.invalidateQueries({ queryKey: CONSULTATIONS_QUERY_KEYS.getAvailableSlots })
 
 const afterRefusal = (client: QueryClient, error: unknown) => {
+  // It may have been booked all the same, and only the answer got lost.
+  void client.invalidateQueries({ queryKey: CONSULTATIONS_QUERY_KEYS.upcoming })
   if (isSlotTaken(error)) void refreshSlots(client)
   // The other phone may have spent the credit.
   if (isCoverRefused(error)) void client.invalidateQueries({ queryKey: USER_QUERY_KEYS.detail })

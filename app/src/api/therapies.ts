@@ -150,6 +150,9 @@ export const useTherapyItemAssociateChild = () =>
     mutationFn: ({ therapyItemId, childId }: { therapyItemId: number | string; childId: number }) =>
       therapyItem.associateChild(therapyItemId, childId),
     meta: FAILURE,
+    // The other parent may have chosen meanwhile: then the programme has begun.
+    onError: (_error, { therapyItemId }, _, { client }) =>
+      client.invalidateQueries({ queryKey: THERAPY_DETAIL_QUERY_KEYS.DETAIL(therapyItemId) }),
   })
 
 /** Marks a content as done, and shows it so at once wherever the programme is shown. */

@@ -30,6 +30,7 @@ import { openId } from "./slices/openId"
 import { pregnancySymptomNotes } from "./slices/pregnancySymptomNotes"
 import { pregnancySymptomPreferences } from "./slices/pregnancySymptomPreferences"
 import { pregnancyWeekComparison } from "./slices/pregnancyWeekComparison"
+import { recordingPlaces } from "./slices/recordingPlaces"
 import { routes } from "./slices/routes"
 import { savingComment } from "./slices/savingComment"
 import { signupForm } from "./slices/signupForm"
@@ -75,6 +76,7 @@ const rootReducer = combineReducers({
   pregnancySymptomNotes,
   pregnancySymptomPreferences,
   pregnancyWeekComparison,
+  recordingPlaces,
   routes,
   savingComment,
   signupForm,

@@ -25,6 +25,7 @@ export const storeConfig = {
     "sleepTimers",
     "breastfeedTimers",
     "contractionTimer",
+    "recordingPlaces",
     "skinColor",
     "lastContraction",
     "localization",

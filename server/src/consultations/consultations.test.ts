@@ -3,6 +3,7 @@ import { after, before, test } from "node:test"
 import { createApp } from "../app.ts"
 import { createClient, signIn } from "../testClient.ts"
 import type { FollowedProgram } from "../therapies/followed.ts"
+import type { Payment } from "./payments.ts"
 import { atPractice, listOpeningHours } from "./timetable.ts"
 
 type Client = Awaited<ReturnType<typeof signIn>>
@@ -61,6 +62,9 @@ test("a credit books one consultation, whichever phone comes first", async () =>
   const coming = (await thomas.main("GET", "consultations/coming")).data
   assert.ok(coming.some(({ id }: { id: number }) => id === booked?.data.id))
   assert.equal((await cancel(booked?.data.id, thomas)).status, 200)
+  // Nobody waits in the call of a consultation that the other parent has cancelled.
+  for (const path of [`consultations?id=${booked?.data.id}`, `toktoken/${booked?.data.visioCode}`])
+    assert.equal((await camille.main("GET", path)).status, 404, path)
   assert.equal((await cancel(booked?.data.id)).status, 200)
   assert.equal(await credits(), 1)
 })
@@ -86,6 +90,26 @@ test("a payment books once, for who has paid it and what it was paid for", async
   assert.equal((await book({ paymentIntentId })).status, 402)
   await cancel(first.data.id)
   assert.equal((await book({ paymentIntentId })).status, 402, "the money went back")
+})
+
+test("only a payment that covers nothing goes back when a booking is repeated", async () => {
+  await setCredits(1)
+  const paymentIntentId = await pay()
+  const paid = await book({ paymentIntentId })
+  const onCredit = await draft()
+  const { data } = await camille.main("POST", "consultations", onCredit)
+  const stateOf = (id: string) =>
+    app.services.database.collection<Payment>("payments").get(id)?.state
+  const repeat = (id: string) =>
+    camille.main("POST", "consultations", { ...onCredit, paymentIntentId: id })
+
+  assert.equal((await repeat(paymentIntentId)).data.id, data.id)
+  assert.equal(stateOf(paymentIntentId), "paid")
+  const second = await pay()
+  await repeat(second)
+  assert.equal(stateOf(second), "refunded")
+  await cancel(paid.data.id)
+  assert.equal(stateOf(paymentIntentId), "refunded")
 })
 
 test("a slot is given once", async () => {

@@ -98,6 +98,11 @@ export const openConsultations = (services: Services) => {
     return known
   }
 
+  const findStanding = (account: Account, known: Consultation | undefined) => {
+    const consultation = find(account, known)
+    return consultation.cancelledAt ? refuse(404, "This consultation was cancelled.") : consultation
+  }
+
   const ofProgram = (item: FollowedProgram) =>
     consultations.where("therapyItemId", item.id).findLast(({ cancelledAt }) => !cancelledAt)
 
@@ -176,9 +181,9 @@ export const openConsultations = (services: Services) => {
     listStanding,
     listOfFamily,
     ofProgram,
-    find: (account: Account, id: number) => find(account, consultations.get(id)),
+    find: (account: Account, id: number) => findStanding(account, consultations.get(id)),
     findCall: (account: Account, visioCode: string) =>
-      find(account, consultations.where("visioCode", visioCode)[0]),
+      findStanding(account, consultations.where("visioCode", visioCode)[0]),
 
     /** Synchronous, so that nobody can book the slot between the check and the booking. */
     book(account: Account, booking: Booking) {
@@ -208,7 +213,7 @@ export const openConsultations = (services: Services) => {
         refuse(403, "A consultation can be cancelled up to 24 hours before it starts.")
       consultations.set(id, { ...known, cancelledAt: new Date().toISOString() })
       const booker = people.accounts.get(known.appUserId) ?? account
-      if (known.paymentIntentId) payments.refund(known.paymentIntentId, booker)
+      if (known.paymentIntentId) payments.refund(known.paymentIntentId, booker, id)
       else if (!known.therapyItemId)
         people.change(booker, { consultationsNumber: (booker.consultationsNumber ?? 0) + 1 })
       write(booker, "cancelled", known)

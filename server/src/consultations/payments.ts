@@ -64,9 +64,14 @@ export const openPayments = ({ database }: Pick<Services, "database">) => {
 
     use: (payment: Payment, consultationId: number) => change(payment, { consultationId }),
 
-    refund(id: string, account: Account) {
+    /** What has paid for this consultation, or for none yet: what covers another one stays. */
+    refund(id: string, account: Account, consultationId?: number) {
       const payment = payments.get(id)
-      if (payment?.state === "paid" && payment.appUserId === account.id)
+      if (
+        payment?.state === "paid" &&
+        payment.appUserId === account.id &&
+        payment.consultationId === consultationId
+      )
         change(payment, { state: "refunded" })
     },
   }

@@ -31,16 +31,18 @@ export const doneMarkRoutes = (app: FastifyInstance, services: Services) => {
     const programme =
       getProgrammes().find(each => each.id === therapyId) ??
       refuse(404, `There is no programme ${therapyId}.`)
-    const item =
-      listFollowed(services, account).find(({ therapySlug }) => therapySlug === programme.slug) ??
-      refuse(403, "This programme isn't followed.")
+    // Parents who have become a family since may each have begun it.
+    const items = listFollowed(services, account).filter(
+      ({ therapySlug }) => therapySlug === programme.slug,
+    )
+    if (!items.length) refuse(403, "This programme isn't followed.")
     const known = new Set([...programme.contents.values()].map(each => `${each.kind}/${each.id}`))
     const marks = content.map(sent => {
       const kind = BLOCKS.find(([blockType]) => blockType === sent.blockType)?.[1]
       const mark = `${kind}/${kind && sent[kind]}`
       return known.has(mark) ? mark : refuse(400, `The programme has no ${mark}.`)
     })
-    markDone(services, item, marks)
+    for (const item of items) markDone(services, item, marks)
     return { therapyId, content }
   })
 }

@@ -62,10 +62,17 @@ export const follow = (services: Access, account: Account, { slug }: Programme) 
   return itemsOf(services).set(id, { id, appUserId: account.id, therapySlug: slug, followedAt })
 }
 
-/** Another child begins the programme anew; what is done stays done. */
-export const linkChild = (services: Access, item: FollowedProgram, childId: number) => {
-  const startedAt = item.childId === childId ? item.startedAt : new Date().toISOString()
-  return itemsOf(services).set(item.id, { ...item, childId, startedAt })
+/** The child that is chosen first stays: the other parent may still have the question open. */
+export const linkChild = (
+  services: Access,
+  account: Account,
+  item: FollowedProgram,
+  childId: number,
+) => {
+  if (item.childId === childId) return
+  if (item.childId && services.people.isOurs(account, "child", item.childId))
+    refuse(403, "The programme has begun for another child.")
+  itemsOf(services).set(item.id, { ...item, childId, startedAt: new Date().toISOString() })
 }
 
 /**

@@ -39,12 +39,13 @@ test("both parents go through their child's programme together, and nobody else"
   const { therapyItems } = (await thomas.main("GET", "patients")).data
   assert.deepEqual(therapyItems, [{ id, therapySlug: "sleep" }])
 
-  const [child] = camille.appUser.kids
+  const [child, sibling] = camille.appUser.kids
   const link = (who: Client, childId: number) =>
     who.main("PUT", `therapy-item/${id}/associateChild`, { childId })
   assert.equal((await detailOf(camille, id)).started, false)
   assert.equal((await link(nina, child.id)).status, 403)
   assert.equal((await link(thomas, child.id)).status, 200)
+  assert.equal((await link(camille, sibling.id)).status, 403, "he was quicker")
 
   const done = { blockType: "therapy_tracker_posts", post: post!.id }
   assert.equal((await mark(thomas, done)).status, 200)

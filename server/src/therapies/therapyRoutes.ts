@@ -84,7 +84,7 @@ export const therapyRoutes: Routes = (app, services) => {
     const item = findFollowed(services, account, byId.parse(request.params).id)
     const { childId } = z.object({ childId: id }).parse(request.body)
     if (!people.isOurs(account, "child", childId)) refuse(403, "This is no child of the family.")
-    linkChild(services, item, childId)
+    linkChild(services, account, item, childId)
     return {}
   })
 

@@ -25,7 +25,7 @@ export type VideoPlayerProps = PropsWithChildren<{
   /** Of what lies over the video. */
   contentStyle?: StyleProp<ViewStyle>
   videoViewStyle?: StyleProp<ViewStyle>
-  /** Shown over the video in its last second. */
+  /** Shown over the video in its last second, and when it can't be played. */
   EndComponent?: ComponentType
   onTogglePlay?: (isPlaying: true) => void
 }>
@@ -88,7 +88,7 @@ const Player = ({
         style={[styles.overlay, contentStyle, { opacity }]}
       >
         {EndComponent && (
-          <Fade isVisible={playback.isNearEnd} style={StyleSheet.absoluteFill}>
+          <Fade isVisible={playback.isNearEnd || hasFailed} style={StyleSheet.absoluteFill}>
             <EndComponent />
           </Fade>
         )}

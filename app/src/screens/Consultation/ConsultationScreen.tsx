@@ -13,6 +13,7 @@ import { CONSULTATION_STACK } from "@/navigation/routes"
 import { useAppDispatch } from "@/store/hooks"
 import { appointmentCreators } from "@/store/slices/consultationAppointment"
 
+import { CONSULTATION_FLOW } from "./booking/flows"
 import { CategoryList } from "./CategoryList"
 import { ConsultationPage } from "./ConsultationPage"
 import { openConsultation } from "./openConsultation"
@@ -49,7 +50,7 @@ const ConsultationScreen = () => {
           {t("CATEGORY.LINK")}
         </Text>
       </Pressable>
-      <PaidConsultation />
+      <PaidConsultation flow={CONSULTATION_FLOW} />
       <UpcomingConsultations upcomingConsultations={upcomingConsultations} />
       <Loaded reading={categories}>
         <CategoryList categories={categories.data ?? []} onCategoryPress={chooseCategory} />

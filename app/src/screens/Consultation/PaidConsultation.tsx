@@ -3,29 +3,21 @@ import { useTranslation } from "react-i18next"
 import { Button } from "@/design/Button"
 import { Card } from "@/design/Card"
 import { Text } from "@/design/Text"
-import { navigate } from "@/navigation/navigate"
-import { CONSULTATION_STACK, NAVIGATOR_NAMES } from "@/navigation/routes"
 import { useAppDispatch, useAppSelector } from "@/store/hooks"
-import { appointmentCreators } from "@/store/slices/consultationAppointment"
 
-import { CONSULTATION_FLOW } from "./booking/flows"
+import type { BookingFlow } from "./booking/flows"
 
-/** Lets the user book a consultation that is already paid, if the app ended in between. */
-export const PaidConsultation = () => {
+/** Leads on with a consultation that is paid and not booked yet: the app may have ended in between. */
+export const PaidConsultation = ({ flow }: { flow: BookingFlow }) => {
   const { t } = useTranslation("translation", { keyPrefix: "CONSULTATIONS.PAID" })
   const dispatch = useAppDispatch()
-  const { paidIntent, startDate, childId } = useAppSelector(
-    ({ consultationAppointment }) => consultationAppointment,
-  )
+  const { paidIntent, startDate, childId, reason } = useAppSelector(flow.selectDraft)
   if (!paidIntent) return null
 
   const resume = () => {
-    dispatch(appointmentCreators.setCategoryId(paidIntent.categoryId))
-    if (childId && Date.parse(startDate) > Date.now()) CONSULTATION_FLOW.open.recap()
-    else
-      navigate(NAVIGATOR_NAMES.CONSULTATION_NAVIGATOR, {
-        screen: CONSULTATION_STACK.APPOINTMENT_SCREEN_CONSULTATION,
-      })
+    dispatch(flow.creators.setCategoryId(paidIntent.categoryId))
+    if (childId && reason && Date.parse(startDate) > Date.now()) flow.open.recap()
+    else flow.open.slots()
   }
   return (
     <Card gap={16} padding={16}>

@@ -9,16 +9,22 @@ import { Text } from "@/design/Text"
 import { navigate } from "@/navigation/navigate"
 import { CONSULTATION_STACK, NAVIGATOR_NAMES } from "@/navigation/routes"
 
+import { useStartText } from "./startText"
+
 interface ConsultationTileProps {
-  name: string
+  consultation: Consultation
   onPress: () => void
 }
 
-const ConsultationTile = ({ name, onPress }: ConsultationTileProps) => {
+const ConsultationTile = ({ consultation, onPress }: ConsultationTileProps) => {
   const { t } = useTranslation()
+  const start = useStartText(consultation.start)
   return (
     <Card onPress={onPress} direction="row" align="center" gap={16} padding={16}>
-      <Text grow>{t("CONSULTATIONS.REMINDER", { kidName: name })}</Text>
+      <Stack grow gap={4}>
+        <Text>{t("CONSULTATIONS.REMINDER", { kidName: consultation.child.firstName })}</Text>
+        <Text font="bodyMdBold">{start}</Text>
+      </Stack>
       <Icon name="chevron_right" />
     </Card>
   )
@@ -39,7 +45,7 @@ export const UpcomingConsultations = ({
       {upcomingConsultations.map(consultation => (
         <ConsultationTile
           key={consultation.id}
-          name={consultation.child.firstName}
+          consultation={consultation}
           onPress={() =>
             navigate(NAVIGATOR_NAMES.CONSULTATION_NAVIGATOR, {
               screen: CONSULTATION_STACK.CONSULTATION_DETAIL_SCREEN,

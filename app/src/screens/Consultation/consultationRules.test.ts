@@ -1,6 +1,10 @@
 import { changeUpcoming, type ServerConsultation, withChildren } from "@/api/consultations"
 import { getForeignZone, getPracticeOffset } from "@/domain/practiceTime"
 import { GENDER } from "@/domain/user"
+import {
+  consultationAppointment,
+  appointmentCreators as creators,
+} from "@/store/slices/consultationAppointment"
 
 import { getAvailableSlotsData, getSlotLabels } from "./booking/availableSlots"
 import { canCancel, checkIfActive } from "./upcoming/consultationTimes"
@@ -71,4 +75,18 @@ test("a consultation without its child, or without anything, spoils no list", ()
   const child = { id: 1, firstName: "Léa", sex: GENDER.F, birthDay: "2026-07-01" }
   const list = withChildren([consultation(1, "20", 9), null, consultation(2, "22")], [child])
   expect(list.map(({ id, child }) => [id, child.firstName])).toEqual([[2, "Léa"]])
+})
+
+test("what is paid stays to be booked, whatever is booked or paid meanwhile", () => {
+  const sleep = { id: "pi_1", categoryId: 3 }
+  const feeding = { id: "pi_2", categoryId: 2 }
+  const paidAfter = (...actions: Parameters<typeof consultationAppointment>[1][]) =>
+    actions.reduce(consultationAppointment, undefined)?.paidIntent
+  const { setPaidIntent, setReason, resetAppointment } = creators
+  expect(paidAfter(setPaidIntent(sleep), setReason("a"), resetAppointment())).toEqual(sleep)
+  const both = [setPaidIntent(sleep), setPaidIntent(feeding)]
+  expect(paidAfter(...both)).toEqual(feeding)
+  expect(paidAfter(...both, setPaidIntent(null), resetAppointment())).toEqual(sleep)
+  expect(paidAfter(...both, setPaidIntent(sleep), setPaidIntent(null))).toEqual(feeding)
+  expect(paidAfter(...both, setPaidIntent(null), setPaidIntent(null))).toBeNull()
 })

@@ -4,6 +4,8 @@ import { THERAPY_TRIGGER, type TherapyDetail, type TherapySession } from "@/api/
 import { addUnit, getDayText, localDate, utcDate } from "@/domain/dates"
 import { useSelectYoungestChild } from "@/store/slices/user"
 
+import { FINISHED } from "./sessions/chapterProgress"
+
 export interface DashboardSession extends TherapySession {
   /** The day on which it opens: "YYYY-MM-DD". */
   unlockDate: string | null
@@ -13,7 +15,7 @@ export interface DashboardSession extends TherapySession {
 interface Reference {
   /** The day from which the sessions are counted. */
   referenceDate: string | null
-  /** Counted from 0; it can lie before the first session and after the last one. */
+  /** By the calendar, from 0; it can lie before the first session and after the last one. */
   currentSessionIndex: number | null
 }
 
@@ -57,18 +59,31 @@ export const useGetReferenceDate = (detail?: Schedule): Reference => {
   }, [trigger, startDate, daysBetweenSessions, birthDay])
 }
 
+/**
+ * The place of the session that it is time for. Once the time of the last one is over, whoever is
+ * late goes on with the first that isn't complete, until the last one is.
+ */
+const getCurrentIndex = (sessions: readonly TherapySession[], byCalendar: number | null) => {
+  if (byCalendar === null || byCalendar < sessions.length) return byCalendar
+  const isOpen = ({ progress }: TherapySession) => progress <= FINISHED
+  const last = sessions.length - 1
+  return sessions.slice(last).some(isOpen) ? sessions.findIndex(isOpen) : last
+}
+
 export const scheduleSessions = (
   sessions: readonly TherapySession[],
   { referenceDate, currentSessionIndex }: Reference,
   daysBetweenSessions: Days,
-): DashboardSession[] =>
-  sessions.map((session, index) => ({
+): DashboardSession[] => {
+  const currentIndex = getCurrentIndex(sessions, currentSessionIndex)
+  return sessions.map((session, index) => ({
     ...session,
     unlockDate:
       referenceDate &&
       getDayText(addUnit(referenceDate, index * (daysBetweenSessions ?? 0), "day")),
-    current: index === currentSessionIndex,
+    current: index === currentIndex,
   }))
+}
 
 export const isUnlocked = ({ unlockDate }: Pick<DashboardSession, "unlockDate">) =>
   !unlockDate || localDate().isAfter(localDate(unlockDate))

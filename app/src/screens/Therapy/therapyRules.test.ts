@@ -163,13 +163,17 @@ describe("the calendar of a programme", () => {
     expect(getLastSessionCompleted(plan([100, 0, 100, 0], 1))).toBe(3)
 
     const offer = (progress: number[], current: number | null) => {
-      const { open, next, isOver } = getHeaderState(plan(progress, current), current)
+      const { open, next, isOver } = getHeaderState(plan(progress, current))
       return [open?.progress, next?.unlockDate, isOver]
     }
     expect(offer([100, 40, 0], 1)).toEqual([40, undefined, false])
     expect(offer([100, 100, 0], 1)).toEqual([undefined, "2026-04-03", false])
     expect(offer([100, 100], 1)).toEqual([undefined, undefined, true])
-    expect(offer([100, 100], 2)).toEqual([undefined, undefined, false])
+    // Whoever is late begins, goes on and evaluates after the last week, too.
+    expect(offer([100, 40, 0], 3)).toEqual([40, undefined, false])
+    expect(offer([0, 0], 9)).toEqual([0, undefined, false])
+    expect(offer([40, 100], 9)).toEqual([undefined, undefined, true])
+    expect(offer([0, 0], -1)).toEqual([undefined, undefined, false])
     expect(offer([0], null)).toEqual([undefined, undefined, false])
   })
 

@@ -17,6 +17,8 @@ export interface BookingDraft {
   /** Addresses of uploaded pictures. */
   files: string[]
   paidIntent: PaidIntent | null
+  /** Paid before that one, for other categories, and not booked yet either. */
+  paidBefore?: PaidIntent[]
 }
 
 export const EMPTY_BOOKING: BookingDraft = {
@@ -33,6 +35,12 @@ export const EMPTY_BOOKING: BookingDraft = {
 /** Clears a draft at the start of the app, unless it has been paid for. */
 export const keepPaid = <Draft extends BookingDraft>(draft: Draft, initial: Draft) =>
   draft.paidIntent ? draft : initial
+
+/** What is paid and not booked yet outlasts the booking of another consultation. */
+export const emptyDraft = <Draft extends BookingDraft>(
+  { paidIntent, paidBefore }: Draft,
+  initial: Draft,
+): Draft => ({ ...initial, paidIntent, paidBefore })
 
 export const bookingReducers = {
   setCategoryId: (state: BookingDraft, { payload }: PayloadAction<number>) => {
@@ -55,7 +63,11 @@ export const bookingReducers = {
     state.files.push(payload)
   },
   setPaidIntent: (state: BookingDraft, { payload }: PayloadAction<PaidIntent | null>) => {
-    state.paidIntent = payload
+    const { paidIntent, paidBefore = [] } = state
+    const others = paidBefore.filter(({ id }) => id !== payload?.id)
+    if (payload && paidIntent && paidIntent.id !== payload.id) others.push(paidIntent)
+    state.paidIntent = payload ?? others.pop() ?? null
+    state.paidBefore = others
   },
   removeFile: (state: BookingDraft, { payload }: PayloadAction<string>) => {
     state.files = state.files.filter(file => file !== payload)

@@ -1,7 +1,13 @@
 import { createSlice, type PayloadAction } from "@reduxjs/toolkit"
 import { rehydrate } from "../persistence"
 import { resetAll } from "../resetAll"
-import { type BookingDraft, bookingReducers, EMPTY_BOOKING, keepPaid } from "./bookingDraft"
+import {
+  type BookingDraft,
+  bookingReducers,
+  EMPTY_BOOKING,
+  emptyDraft,
+  keepPaid,
+} from "./bookingDraft"
 
 export interface BookedAppointment extends BookingDraft {
   /** In euros. */
@@ -21,7 +27,7 @@ const slice = createSlice({
     setChildId: (state, { payload }: PayloadAction<number>) => {
       state.childId = payload
     },
-    resetAppointment: () => initialState,
+    resetAppointment: state => emptyDraft(state, initialState),
   },
   extraReducers: builder =>
     builder

@@ -1,7 +1,13 @@
 import { createSlice, type PayloadAction } from "@reduxjs/toolkit"
 import { rehydrate } from "../persistence"
 import { resetAll } from "../resetAll"
-import { type BookingDraft, bookingReducers, EMPTY_BOOKING, keepPaid } from "./bookingDraft"
+import {
+  type BookingDraft,
+  bookingReducers,
+  EMPTY_BOOKING,
+  emptyDraft,
+  keepPaid,
+} from "./bookingDraft"
 
 export interface TherapyBookedAppointment extends BookingDraft {
   therapySlug: string
@@ -25,7 +31,7 @@ const slice = createSlice({
       const { therapySlug, therapyItemId, childId } = payload
       Object.assign(state, { therapySlug, therapyItemId, childId })
     },
-    resetAppointment: () => initialState,
+    resetAppointment: state => emptyDraft(state, initialState),
   },
   extraReducers: builder =>
     builder

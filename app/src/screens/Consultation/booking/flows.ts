@@ -15,6 +15,7 @@ import type { RootState } from "@/store/store"
 export interface BookingFlow {
   selectDraft: (state: RootState) => BookingDraft
   creators: {
+    setCategoryId: (id: number) => UnknownAction
     setSchedule: (schedule: { startDate: string; endDate: string }) => UnknownAction
     setReason: (reason: string) => UnknownAction
     addFile: (address: string) => UnknownAction
@@ -22,7 +23,7 @@ export interface BookingFlow {
     setPhoneOnly: (phoneOnly: boolean) => UnknownAction
     setPaidIntent: (intent: PaidIntent | null) => UnknownAction
   }
-  open: Record<"afterSlot" | "medium" | "recap" | "purchase", () => void>
+  open: Record<"slots" | "afterSlot" | "medium" | "recap" | "purchase", () => void>
 }
 
 const opener =
@@ -37,6 +38,7 @@ export const CONSULTATION_FLOW: BookingFlow = {
   selectDraft: state => state.consultationAppointment,
   creators: appointmentCreators,
   open: {
+    slots: inConsultation(CONSULTATION_STACK.APPOINTMENT_SCREEN_CONSULTATION),
     afterSlot: inConsultation(CONSULTATION_STACK.CHOICE_CHILD_SCREEN_CONSULTATION),
     medium: inConsultation(CONSULTATION_STACK.COMMUNICATION_TYPE_SCREEN),
     recap: inConsultation(CONSULTATION_STACK.CONSULTATION_RECAP_SCREEN),
@@ -49,6 +51,7 @@ export const PROGRAM_FLOW: BookingFlow = {
   selectDraft: state => state.therapyConsultationAppointment,
   creators: therapyAppointmentCreators,
   open: {
+    slots: inTherapy(THERAPY_STACK.CONSULTATION_APPOINTMENT_SCREEN),
     afterSlot: inTherapy(THERAPY_STACK.CONSULTATION_QUESTION_SCREEN),
     medium: inTherapy(THERAPY_STACK.CONSULTATION_COMMUNICATION_TYPE_SCREEN),
     recap: inTherapy(THERAPY_STACK.CONSULTATION_RECAP_SCREEN),

@@ -1,11 +1,11 @@
 import { useTranslation } from "react-i18next"
 
-import { navigate } from "@/navigation/navigate"
-import { CONSULTATION_STACK, NAVIGATOR_NAMES, THERAPY_STACK } from "@/navigation/routes"
+import { CONSULTATION_STACK } from "@/navigation/routes"
 import { useScreenParams } from "@/navigation/useScreenParams"
 
 import { useDisableBackButton } from "../../shared/backButton"
 import { ImageTemplateUI } from "../../shared/ImageTemplate"
+import { CONSULTATION_FLOW, PROGRAM_FLOW } from "../booking/flows"
 
 const ICON = { name: "custom:health_pro_standing", color: "accentPrimary" } as const
 
@@ -16,16 +16,9 @@ const UnavailableConsultationSlotScreen = () => {
   const { t } = useTranslation("translation", { keyPrefix: "CONSULTATIONS.NOT_AVAILABLE" })
   const { isProgram } = useScreenParams(CONSULTATION_STACK.SLOT_UNAVAILABLE_SCREEN)
   useDisableBackButton()
-  const chooseAnother = () =>
-    isProgram
-      ? navigate(NAVIGATOR_NAMES.THERAPY_NAVIGATOR, {
-          screen: THERAPY_STACK.CONSULTATION_APPOINTMENT_SCREEN,
-        })
-      : navigate(NAVIGATOR_NAMES.CONSULTATION_NAVIGATOR, {
-          screen: CONSULTATION_STACK.APPOINTMENT_SCREEN_CONSULTATION,
-        })
+  const { open } = isProgram ? PROGRAM_FLOW : CONSULTATION_FLOW
   return (
-    <ImageTemplateUI icon={ICON} title={t("TITLE")} CTALabel={t("BUTTON")} onNext={chooseAnother} />
+    <ImageTemplateUI icon={ICON} title={t("TITLE")} CTALabel={t("BUTTON")} onNext={open.slots} />
   )
 }
 

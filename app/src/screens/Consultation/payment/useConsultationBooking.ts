@@ -12,9 +12,12 @@ import { useBooking, usePaidIntentHandlers } from "./useBooking"
 /** Books the consultation of the draft, free or with a payment. */
 export const useConsultationBooking = () => {
   const client = useQueryClient()
-  const { price, paidIntent, ...appointment } = useAppSelector(
-    ({ consultationAppointment }) => consultationAppointment,
-  )
+  const {
+    price,
+    paidIntent,
+    paidBefore: _,
+    ...appointment
+  } = useAppSelector(({ consultationAppointment }) => consultationAppointment)
   const { mutateAsync } = useCreateConsultation(usePaidIntentHandlers(CONSULTATION_FLOW))
   const booking = useBooking({
     send: paymentIntentId =>

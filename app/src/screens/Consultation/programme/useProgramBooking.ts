@@ -18,9 +18,11 @@ export const useProgramBooking = () => {
   const { t } = useTranslation()
   const showPopup = usePopup()
   const client = useQueryClient()
-  const { paidIntent, ...appointment } = useAppSelector(
-    ({ therapyConsultationAppointment }) => therapyConsultationAppointment,
-  )
+  const {
+    paidIntent,
+    paidBefore: _,
+    ...appointment
+  } = useAppSelector(({ therapyConsultationAppointment }) => therapyConsultationAppointment)
   const { therapySlug: slug, therapyItemId } = appointment
   const detail = useTherapyDetails(therapyItemId)
   const categories = useConsultationCategories()

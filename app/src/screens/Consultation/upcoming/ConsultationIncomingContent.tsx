@@ -100,7 +100,9 @@ export const ConsultationIncomingContent = ({
   consultationId,
   ...actions
 }: ConsultationIncomingContentProps) => {
-  const reading = useConsultationDetail(consultationId)
+  const { t } = useTranslation("translation", { keyPrefix: "CONSULTATIONS.EVENT" })
+  const { isGone, ...reading } = useConsultationDetail(consultationId)
+  if (isGone) return <InfoHeader text={t("CANCELLED")} />
   return (
     <Loaded reading={reading}>
       {reading.data && <Content consultation={reading.data} {...actions} />}

@@ -11,12 +11,12 @@ import { usePopup } from "@/design/overlays/Popup"
 import { Pictogram } from "@/design/Pictogram/Pictogram"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
-import { navigate } from "@/navigation/navigate"
-import { NAVIGATOR_NAMES, THERAPY_STACK } from "@/navigation/routes"
-import { useAppDispatch } from "@/store/hooks"
+import { useAppDispatch, useAppSelector } from "@/store/hooks"
 import { therapyAppointmentCreators } from "@/store/slices/therapyConsultationAppointment"
 import { useSelectCurrentChildren } from "@/store/slices/user"
 
+import { PROGRAM_FLOW } from "../../Consultation/booking/flows"
+import { PaidConsultation } from "../../Consultation/PaidConsultation"
 import { ConsultationIncomingContent } from "../../Consultation/upcoming/ConsultationIncomingContent"
 import type { TherapyItemId } from "../register"
 import { ChildChoice } from "../start/ChildChoice"
@@ -72,6 +72,11 @@ const NoPaid = ({ therapySlug, therapyItemId, childId }: NoPaidProps) => {
     keyPrefix: "THERAPY.DEFAULT.DASHBOARD.TABS.CONSULTATIONS.NO_PAID",
   })
   const dispatch = useAppDispatch()
+  /** Paid before, when the booking failed or the app was closed. */
+  const isPaid = useAppSelector(
+    ({ therapyConsultationAppointment: { paidIntent, therapyItemId: paidItemId } }) =>
+      paidIntent && String(paidItemId) === String(therapyItemId),
+  )
   const book = () => {
     dispatch(
       therapyAppointmentCreators.setBaseInformation({
@@ -80,13 +85,15 @@ const NoPaid = ({ therapySlug, therapyItemId, childId }: NoPaidProps) => {
         childId,
       }),
     )
-    navigate(NAVIGATOR_NAMES.THERAPY_NAVIGATOR, {
-      screen: THERAPY_STACK.CONSULTATION_APPOINTMENT_SCREEN,
-    })
+    PROGRAM_FLOW.open.slots()
   }
   return (
     <Stack gap={24}>
-      <ConsultationCard title={t("CARD.TITLE")} details={t("CARD.DESC")} onPress={book} />
+      {isPaid ? (
+        <PaidConsultation flow={PROGRAM_FLOW} />
+      ) : (
+        <ConsultationCard title={t("CARD.TITLE")} details={t("CARD.DESC")} onPress={book} />
+      )}
       <Text font="h2" role="heading">
         {t("LIST.TITLE")}
       </Text>
@@ -108,17 +115,10 @@ interface BookedProps {
 const Booked = ({ consultationId, therapyItemId }: BookedProps) => {
   const { t } = useTranslation("translation", KEYS)
   const showPopup = usePopup()
-  const reading = useConsultationDetail(consultationId)
+  const { data: consultation } = useConsultationDetail(consultationId)
   const { mutate, isPending } = useCancelTherapyConsultation({ therapyItemId })
-  const consultation = reading.data
 
-  if (!consultation)
-    return (
-      <TabBody>
-        <Loaded reading={reading} />
-      </TabBody>
-    )
-  if (consultation.end.getTime() <= Date.now())
+  if (consultation && consultation.end.getTime() <= Date.now())
     return (
       <TabBody title={t("TITLE.ACTION_PLAN")}>
         {consultation.patientEmailContent ? (

@@ -115,7 +115,6 @@ const Dashboard = (props: DashboardProps) => {
           slug={slug}
           therapyItemId={therapyItemId}
           detail={detail}
-          currentSessionIndex={reference.currentSessionIndex}
           sessions={sessions}
           scrollY={scrollY}
         />

@@ -25,7 +25,6 @@ interface HeaderProps {
   slug: string
   therapyItemId: TherapyItemId
   detail: TherapyDetail
-  currentSessionIndex: number | null
   sessions: readonly DashboardSession[]
   scrollY: Animated.Value
 }
@@ -35,7 +34,6 @@ export const TherapyHeaderDashboardVariant = ({
   slug,
   therapyItemId,
   detail,
-  currentSessionIndex,
   sessions,
   scrollY,
 }: HeaderProps) => {
@@ -43,7 +41,7 @@ export const TherapyHeaderDashboardVariant = ({
   const { daysBetweenSessions, communityChatThreadId: threadId, forms } = detail
   const rhythm = useRhythm(daysBetweenSessions)
   const unread = useUnseenMessageCount(threadId).data ?? detail.chatNotSeenCount ?? 0
-  const { open, next, isOver } = getHeaderState(sessions, currentSessionIndex)
+  const { open, next, isOver } = getHeaderState(sessions)
   const form = forms?.find(({ type }) => type === FORM_TYPE.OFFBOARDING)
 
   const evaluate = (formSlug: string) => {

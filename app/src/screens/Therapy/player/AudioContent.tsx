@@ -1,4 +1,4 @@
-import { useEffect, useMemo } from "react"
+import { useEffect, useLayoutEffect, useMemo } from "react"
 import { useTranslation } from "react-i18next"
 import { useWindowDimensions } from "react-native"
 
@@ -9,31 +9,35 @@ import { audioPlayer, getAudioProgress } from "@/content/audio/audioPlayer"
 import { useTrackPlayer } from "@/content/audio/useTrackPlayer"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
+import { useAppStore } from "@/store/hooks"
+import { selectActiveTrack } from "@/store/slices/audioPlayer"
+import { recordingPlacesCreators } from "@/store/slices/recordingPlaces"
 
 import type { PageProps } from "./ArticleContent"
 import { CloseButton } from "./CloseButton"
 import { ExpertsLabelsComponent, ExpertsThumbnailsComponent } from "./ExpertRotation"
 
-/** Where each recording was left, by its address. */
-const places = new Map<string, number>()
-
 /** Loads the page's recording into the app's player while the page is shown, and pauses it after. */
-const useRecording = ({ title, audio, experts }: TherapyContent, isFocused: boolean) => {
+const useRecording = ({ id = "", title, audio, experts }: TherapyContent, isFocused: boolean) => {
+  const store = useAppStore()
   const url = audio?.url
   const artist = experts?.[0]?.name
   const isActive = useTrackPlayer().playbackState.activeTrack?.url === url
   useEffect(() => {
     // Once more when something else has stopped it.
     if (url && isFocused && !isActive)
-      audioPlayer.prepare({ url, title: title ?? "", artist }, places.get(url))
-  }, [url, title, artist, isFocused, isActive])
-  useEffect(() => {
+      audioPlayer.prepare({ url, title: title ?? "", artist }, store.getState().recordingPlaces[id])
+  }, [id, url, title, artist, isFocused, isActive, store])
+  // A layout effect ends before the session's own effect, which empties the player.
+  useLayoutEffect(() => {
     if (!url || !isFocused) return
     return () => {
-      places.set(url, getAudioProgress().position)
+      if (selectActiveTrack(store.getState())?.url !== url) return
+      const { position } = getAudioProgress()
+      store.dispatch(recordingPlacesCreators.keep({ id, position }))
       audioPlayer.pause()
     }
-  }, [url, isFocused])
+  }, [id, url, isFocused, store])
   return isActive
 }
 
