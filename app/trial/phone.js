@@ -44,7 +44,10 @@ jest.mock("expo-audio", () => ({
 
 jest.mock("expo-video", () => {
   const player = {
-    addListener: () => ({ remove: () => {} }),
+    addListener: (name, listener) => {
+      if (name === "sourceLoad") setTimeout(() => listener({ duration: 60 }), 0)
+      return { remove: () => {} }
+    },
     play: () => {},
     pause: () => {},
     release: () => {},

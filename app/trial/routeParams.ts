@@ -14,11 +14,23 @@ import { appointmentCreators } from "@/store/slices/consultationAppointment"
 import { therapyAppointmentCreators } from "@/store/slices/therapyConsultationAppointment"
 
 /** Ids that differ at each start of the local services: see `scripts/trialServices.ts`. */
-const { childId, consultationId, visioId, therapyItemId } = JSON.parse(process.env.TRIAL_IDS!)
+const { childId, consultationId, visioId, therapyItemId, newTherapyItemId, threadId } = JSON.parse(
+  process.env.TRIAL_IDS!,
+)
 
 const now = Date.now()
 const entry = { id: 1, childId, date: now, day: "2026-01-05", comment: "" }
 const measure = { ...entry, date: entry.day, value: 6900 }
+const followed = { slug: "sleep", therapyItemId }
+const session = {
+  title: "A title",
+  order: 1,
+  video: { url: "https://video.example/1.mp4" },
+  videoCover: { url: "https://video.example/1.webp" },
+  progress: 0,
+  firstUnfinishedChapterIndex: 0,
+  chapters: [{ title: "A chapter", order: 1, content: [], firstUnfinishedContentIndex: 0 }],
+}
 const question = { title: "How are you?", choices: [{ value: "Well" }, { value: "Tired" }] }
 
 /**
@@ -51,7 +63,18 @@ export const ROUTE_PARAMS: { [Route in keyof RouteParams]?: ParamsOf<Route> } = 
   [ONBOARDING.REMOTE_FORM_STEP_TEMPLATE_SCREEN]: {
     workflow: [{ __component: TEMPLATE_TYPE.STEP, name: "a", steps: [question] }],
   },
+  [THERAPY.COMMUNITY_CHAT_SCREEN]: { threadId },
+  [THERAPY.DASHBOARD_SCREEN]: followed,
   [THERAPY.FORM_RUNNER_SCREEN]: { slug: "sleep-onboarding" },
+  [THERAPY.LANDING_SCREEN]: { slug: "sleep" },
+  [THERAPY.PREPROGRAM_SCREEN]: { slug: "birth", therapyItemId: newTherapyItemId },
+  [THERAPY.REDIRECTION_SCREEN]: followed,
+  [THERAPY.SESSION_CONTENT_SCREEN]: { ...followed, sessionIndex: 0, chapterIndexFlow: [0] },
+  [THERAPY.SESSION_INTRO_VIDEO_SCREEN]: {
+    origin: "videoCard",
+    videoUrl: "https://video.example/1.mp4",
+  },
+  [THERAPY.SESSIONS_START_SCREEN]: { ...followed, session },
   [TOOLS.CONTRACTION_DETAIL_SCREEN]: {
     session: { ...entry, date: entry.day, pregnancyId: 1, contractions: [] },
   },

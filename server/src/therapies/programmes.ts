@@ -214,7 +214,7 @@ export const presentProgramme = (programme: Programme, language: Language, origi
     }
     const experts = content.experts.map(showExpert)
     if (kind === "audio")
-      return { ...record, experts, audio: file(`audio/${content.recording}.wav`) }
+      return { ...record, experts, audio: file(`audio/${content.recording}.flac`) }
     const cover = content.cover ? showPicture(content.cover) : null
     return { ...record, experts, cover, content: say(content.content) }
   }
