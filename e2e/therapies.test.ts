@@ -188,7 +188,7 @@ test("a recording that loses the network goes on, and a session without evaluati
   await page.getByRole("switch", { checked: true }).waitFor()
   await context.setOffline(true)
   await pressAgain(action(page))
-  await page.getByText("Une erreur est survenue").first().waitFor()
+  await page.getByText("Il semble que vous n’êtes pas connecté").first().waitFor()
   await context.setOffline(false)
   await place(page, "Écouter (1/2)")
   assert.equal(itemsIn(services).all()[0]?.done, undefined)
