@@ -32,6 +32,7 @@ import { pregnancySymptomPreferences } from "./slices/pregnancySymptomPreference
 import { pregnancyWeekComparison } from "./slices/pregnancyWeekComparison"
 import { routes } from "./slices/routes"
 import { savingComment } from "./slices/savingComment"
+import { sentChatMessages } from "./slices/sentChatMessages"
 import { signupForm } from "./slices/signupForm"
 import { skinColor } from "./slices/skinColor"
 import { sleepPreference } from "./slices/sleepPreference"
@@ -77,6 +78,7 @@ const rootReducer = combineReducers({
   pregnancyWeekComparison,
   routes,
   savingComment,
+  sentChatMessages,
   signupForm,
   skinColor,
   sleepPreference,
