@@ -7,6 +7,7 @@
  */
 import { drawAppIcons } from "./app/appIcons.ts"
 import { drawOnboardingAnimations } from "./app/onboardingAnimations.ts"
+import { drawProfessionals } from "./app/professionals.ts"
 import { drawWelcomePictures } from "./app/welcomePictures.ts"
 import { makeBabyFiles } from "./baby/modelFiles.ts"
 import { drawBreathing } from "./breathing.ts"
@@ -28,6 +29,8 @@ const PARTS: Record<string, () => Promise<void>> = {
   onboarding: drawOnboardingAnimations,
   /** app/src/resources/images/pre-onboarding-... */
   welcome: drawWelcomePictures,
+  /** app/src/resources/images/cloud_professionals.webp */
+  professionals: drawProfessionals,
 }
 
 const wanted = process.argv.slice(2)

@@ -79,11 +79,13 @@ test("a message stays until it has arrived, and is never there twice", async t =
   await write(page, "Can I eat sushi?")
   const failed = page.getByRole("img", { name: "Not sent" })
   await failed.waitFor()
-  // It waits for its sender, who leaves and comes back.
+  // It waits for its sender, who closes the app and comes back. So does what is half written.
+  await page.getByTestId("messageInput").fill("And maki?")
   await page.waitForTimeout(2_500)
-  await page.getByRole("button", { name: "Back" }).click()
+  await page.goto(new URL(LIST, page.url()).href)
   await card(page, "Emma").click()
   await failed.waitFor()
+  assert.equal(await page.getByTestId("messageInput").inputValue(), "And maki?")
   await mend()
   await fail({ path: "/chat/*", status: 503 })
   await inRoom(page, "Can I eat sushi?").click()

@@ -159,6 +159,7 @@ test("a questionnaire is answered once", async t => {
   await page.getByText("Since today").click()
   await page.getByText("Fever").click()
   await page.getByRole("button", { name: "Send" }).click()
+  await page.getByRole("button", { name: "I have read this" }).click()
   const thanks = page.getByText("Thank you for answering this questionnaire")
   await thanks.waitFor()
   await page.goto(new URL(TAB, page.url()).href)

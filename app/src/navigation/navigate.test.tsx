@@ -36,7 +36,12 @@ const openApp = () =>
     <Provider store={store}>
       <NavigationContainer ref={navigationRef} onReady={getStoredNavigation}>
         <ScreenStack
-          routes={[...Object.keys(navigators), "tipHistoryScreen", "profileScreen"]}
+          routes={[
+            ...Object.keys(navigators),
+            "tipHistoryScreen",
+            "profileScreen",
+            "communityChatScreen",
+          ]}
           navigators={navigators}
           initialParams={{ tipHistoryScreen: { offset: 0 } }}
         />
@@ -127,11 +132,14 @@ test("a tab keeps its parameters unless it is given new ones", () => {
   expect(getScreens()).toBe("tabBar(chatTab)")
 })
 
-test("the chat room in front is known by its discussion", () => {
+test("the conversation in front is known by its name", () => {
   openApp()
   move(() => navigate("chatNavigator", { screen: "roomChatScreen", params: { discussionId: 42 } }))
-  expect(isInChatRoute("42")).toBe(true)
-  expect(isInChatRoute("43")).toBe(false)
+  expect(isInChatRoute({ discussionId: "42" })).toBe(true)
+  expect(isInChatRoute({ discussionId: "43" })).toBe(false)
   move(() => push(...toRoute({ screen: "profileScreen", params: { discussionId: 42 } })))
-  expect(isInChatRoute("42")).toBe(false)
+  expect(isInChatRoute({ discussionId: "42" })).toBe(false)
+  move(() => push(...toRoute({ screen: "communityChatScreen", params: { threadId: 42 } })))
+  expect(isInChatRoute({ threadId: "42" })).toBe(true)
+  expect(isInChatRoute({ discussionId: "42" })).toBe(false)
 })

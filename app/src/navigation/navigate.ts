@@ -8,7 +8,7 @@ import {
 import { Keyboard } from "react-native"
 
 import type { CallParams, Navigator, RootRoute, Route } from "./routeParams"
-import { CHAT_STACK, NAVIGATOR_NAMES } from "./routes"
+import { CHAT_STACK, NAVIGATOR_NAMES, THERAPY_STACK } from "./routes"
 
 /** Takes a route with its parameters, or a navigator with one of its screens. */
 type Open = <Name extends Navigator | RootRoute, Screen extends Route>(
@@ -117,10 +117,17 @@ export const pop = (count = 1) => {
 
 export const canGoBack = () => navigationRef.current?.canGoBack()
 
-/** Whether the user is reading the professional chat room of this discussion. */
-export const isInChatRoute = (discussionId: unknown) => {
+/** The parameter that names the conversation on each screen that shows one. */
+const CONVERSATIONS: Record<string, "discussionId" | "threadId"> = {
+  [CHAT_STACK.ROOM_CHAT_SCREEN]: "discussionId",
+  [THERAPY_STACK.COMMUNITY_CHAT_SCREEN]: "threadId",
+}
+
+/** Whether the user is reading the conversation that a notification's data name. */
+export const isInChatRoute = (data: { discussionId?: unknown; threadId?: unknown }) => {
   const route = navigationRef.current?.getCurrentRoute()
-  if (route?.name !== CHAT_STACK.ROOM_CHAT_SCREEN) return false
-  const shown = { discussionId: undefined, ...route.params }.discussionId
-  return String(shown) === String(discussionId)
+  const name = route && CONVERSATIONS[route.name]
+  if (!name) return false
+  const shown = { discussionId: undefined, threadId: undefined, ...route.params }[name]
+  return String(shown) === String(data[name])
 }

@@ -52,8 +52,8 @@ export const handleFirebaseForegroundNotifications = async (message: Notificatio
   if (!notification) return
   if (data) void sendReceivedNotification(data)
 
-  const { subtype, discussionId, kidId, patientId, image } = readTexts(data)
-  if (isInChatRoute(discussionId)) return
+  const { subtype, discussionId, threadId, kidId, patientId, image } = readTexts(data)
+  if (isInChatRoute({ discussionId, threadId })) return
   const { push } = getCampaign(data)
   await showNotification({
     title: notification.title ?? "",

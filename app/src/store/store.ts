@@ -33,6 +33,7 @@ import { pregnancyWeekComparison } from "./slices/pregnancyWeekComparison"
 import { recordingPlaces } from "./slices/recordingPlaces"
 import { routes } from "./slices/routes"
 import { savingComment } from "./slices/savingComment"
+import { sentChatMessages } from "./slices/sentChatMessages"
 import { signupForm } from "./slices/signupForm"
 import { skinColor } from "./slices/skinColor"
 import { sleepPreference } from "./slices/sleepPreference"
@@ -79,6 +80,7 @@ const rootReducer = combineReducers({
   recordingPlaces,
   routes,
   savingComment,
+  sentChatMessages,
   signupForm,
   skinColor,
   sleepPreference,

@@ -20,6 +20,7 @@ export const storeConfig = {
     "hasOnboardedTool",
     "user",
     "chatDraftMessages",
+    "sentChatMessages",
     "childCareEntryNotes",
     "childCareEntryPreferences",
     "sleepTimers",

@@ -144,6 +144,14 @@ test("a picture is a message once the storage has it; an answered questionnaire 
   await fetch(data.url, { method: "PUT", headers: { "content-type": "image/png" }, body: "x" })
   assert.equal((await post(data.readUrl)).status, 200)
 
+  // A drawing could hold a script.
+  const drawing = await fetch(`${app.address}/demo/chat/rooms/${pregnancy.id}/pictures`, {
+    method: "POST",
+    headers: { "content-type": "image/svg+xml" },
+    body: "<svg/>",
+  })
+  assert.equal(drawing.status, 415)
+
   const phone = await listen(emma)
   const desk = `/demo/chat/rooms/${pregnancy.id}/messages`
   const slug = "chat-before-answering-en"

@@ -7,7 +7,7 @@ const WORD = /[\p{L}\p{N}]+/gu
 const PLAIN_LETTERS: Record<string, string> = { œ: "oe", æ: "ae", ß: "ss", ł: "l", ø: "o", đ: "d" }
 
 /** Without accents, and as people type without a keyboard for them: "oeuf" finds "Œuf". */
-const normalise = (word: string) =>
+export const normalise = (word: string) =>
   word
     .normalize("NFD")
     .replace(/\p{M}/gu, "")

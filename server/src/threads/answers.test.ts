@@ -11,16 +11,29 @@ const EMERGENCIES = `
   Babyen puster ikke | Min bebis andas inte | Vauva ei hengitä | Dziecko nie oddycha
   Miminko nedýchá | A babám nem lélegzik | Copilul nu respiră | I want to die | Chcę umrzeć
   I'm bleeding | je saigne | estoy sangrando | estou a sangrar | sto sanguinando | ich blute
-  ik heb bloedverlies | jeg bløder | jag blöder | krwawię | krvácím | vérzek | sângerez`
+  ik heb bloedverlies | jeg bløder | jag blöder | krwawię | krvácím | vérzek | sângerez
+  He swallowed a button battery | she fell off the changing table | my baby is all floppy
+  there is blood in his poo | il y a du sang dans sa couche
+  Il est tombé sur la tête | sa langue gonfle | ha tragado una pila | jeg vil dø | dławi się
+  Je n'en peux plus | I can't take it any more | Ich kann einfach nicht mehr`
+const PREGNANCY = `
+  The baby moves less since this morning | I can't feel my baby move | my waters broke
+  Je ne sens plus mon bébé bouger | le bébé bouge moins | j'ai perdu les eaux | no siento al bebé
+  Mein Baby bewegt sich kaum | de baby beweegt minder | babyen bevæger sig mindre
+  babyen beveger seg ikke | bebisen rör sig mindre | vauva liikkuu vähemmän | mexe menos
+  dziecko mniej się rusza | miminko se nehýbe | kevesebbet mozog a baba | mișcă mai puțin
+  si muove meno | el bebé se mueve menos | I'm bleeding`
 const QUESTIONS = `
   How do I get my baby to sleep through the night? | Why does she wake every hour and not sleep?
   Exercices de respiration pour l'accouchement | Mein Baby schläft nicht | No tengo leche
+  He fell asleep in our bed | Which movements are good for me? | Comment bouger sans risque ?
   I sang to her | blood test results | ne rien oublier pour la valise | respira normal`
 const listOf = (texts: string) => texts.split(/[|\n]/).flatMap(text => text.trim() || [])
 
 test("words of an emergency are known in every language", () => {
   for (const text of listOf(EMERGENCIES)) assert.ok(findEmergency(text), text)
-  for (const text of listOf(QUESTIONS)) assert.equal(findEmergency(text), undefined, text)
+  for (const text of listOf(PREGNANCY)) assert.equal(findEmergency(text, true), "pregnancy", text)
+  for (const text of listOf(QUESTIONS)) assert.equal(findEmergency(text, true), undefined, text)
   assert.equal(findEmergency("Ich will nicht mehr leben"), "selfHarm")
 })
 
@@ -74,12 +87,13 @@ test("an answer says what the articles say, and links them", () => {
   assert.match(ask("Can I eat sushi?").text, /midwives/)
   assert.match(ask("Merci !", "fr").text, /^Que voulez-vous savoir/)
   const unknown = ask("What is the capital of Mongolia?")
-  assert.match(unknown.text, /haven't found anything.*midwives/)
+  assert.match(unknown.text, /haven't found anything.*midwives.*\*\*Call /s)
   assert.deepEqual(unknown.cards, [])
 })
 
 test("help comes first, and no answer holds a dose", () => {
   assert.match(ask("Is bleeding after birth normal?").text, /^\*\*Call .*six weeks/s)
+  assert.match(ask("The baby moves less", "en", true).text, /^\*\*Call .*maternity unit/s)
   assert.deepEqual(ask("She has a fever and isn't breathing well").cards, [])
   for (const question of [
     "How many ml of paracetamol for 8 kg?",

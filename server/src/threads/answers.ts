@@ -75,7 +75,7 @@ const markdown = (...paragraphs: (string | false)[]): Content => ({
 
 /** What the assistant says: the call for help before all else, or what the articles know. */
 export const answer = (question: string, asker: Asker): Content[] => {
-  const emergency = findEmergency(question)
+  const emergency = findEmergency(question, asker.isExpecting)
   const { found, stems, language } = findItems(question, asker)
   // Nobody is read a text in another language than their own.
   const quotes = found
@@ -85,8 +85,10 @@ export const answer = (question: string, asker: Asker): Content[] => {
     .map((item, index) => quote(item, stems, index === 0 ? MOST_SENTENCES : 1, asker.origin))
     .filter(Boolean)
   // Short, and without cards: the number stays on the screen.
-  if (emergency)
-    return [markdown(callForHelp(asker, emergency), emergency === "bleeding" && (quotes[0] ?? ""))]
+  if (emergency) {
+    const isOftenHarmless = emergency === "bleeding" || emergency === "exhausted"
+    return [markdown(callForHelp(asker, emergency), isOftenHarmless && (quotes[0] ?? ""))]
+  }
 
   const phrases = phrasesIn(asker.locale)
   const cards = found.flatMap(({ card, document }): Content[] => {
@@ -97,7 +99,9 @@ export const answer = (question: string, asker: Asker): Content[] => {
   if (quotes.length + cards.length === 0) {
     const { invite, nothing, write, ask } = phrases
     if (stems.length === 0 && invite) return [markdown(invite)]
-    return [markdown([nothing, asker.hasProfessionals ? write : ask].filter(Boolean).join(" "))]
+    const others = asker.hasProfessionals ? write : ask
+    // It may be an emergency in words that nobody has thought of.
+    return [markdown([nothing, others].filter(Boolean).join(" "), callForHelp(asker))]
   }
   return [markdown(phrases.found, ...quotes, phrases.doubt), ...cards]
 }

@@ -74,7 +74,7 @@ export const createAssistant = (services: Services) => {
             thoughts.delete(thought)
             respond().catch(error => console.error("The assistant has failed.", error))
           },
-          findEmergency(text) ? 0 : THINKING_MS,
+          findEmergency(text, asker.isExpecting) ? 0 : THINKING_MS,
         )
         thoughts.add(thought)
       })

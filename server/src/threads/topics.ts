@@ -1,8 +1,8 @@
-import { wordsOf } from "../search/searchIndex.ts"
+import { normalise, wordsOf } from "../search/searchIndex.ts"
 
 /**
  * What parents ask about, for those whose language the articles aren't written in: words of an
- * article's title, and how the topic's words begin in the other languages, as `wordsOf` makes them.
+ * article's title, and how the topic's words begin in the other languages.
  */
 const TOPICS: Record<string, string> = {
   "newborn sleep":
@@ -41,7 +41,7 @@ const TOPICS: Record<string, string> = {
 
 /** The longest words begin most alike: short ones must be whole. */
 const toPattern = (beginnings: string) =>
-  new RegExp(` (${beginnings.replace(/(?<=^|\|)[^|]{1,4}(?=\||$)/g, "$& ")})`)
+  new RegExp(` (${normalise(beginnings).replace(/(?<=^|\|)[^|]{1,4}(?=\||$)/g, "$& ")})`)
 
 const topics = Object.entries(TOPICS).map(([title, words]) => ({ title, words: toPattern(words) }))
 

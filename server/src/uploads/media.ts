@@ -123,6 +123,7 @@ export const createMedia = (database: Database, sessions: Sessions, files: Files
 
     /** Stores a file that no phone has uploaded. */
     keep(owner: Account, type: string, bytes: Buffer) {
+      if (!Object.hasOwn(ENDINGS, type)) refuse(415, `Files of the type ${type} aren't stored.`)
       const id = randomUUID()
       media.set(id, { appUserId: owner.id, type, isStored: true })
       afterCommit(() => files.write(id, bytes))

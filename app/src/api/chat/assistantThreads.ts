@@ -1,12 +1,13 @@
 import { type QueryClient, useQueryClient } from "@tanstack/react-query"
 import { useCallback, useEffect } from "react"
+import type { ChatMessageRecord } from "@/domain/chatMessage"
 
 import { useAppStore } from "@/store/hooks"
 
 import { useAuthenticatedQuery } from "../http/authenticatedQuery"
 import { httpGet, httpPost } from "../http/mainClient"
 import { SocketEvents, useSocket, useSocketEvent } from "./socket"
-import type { ChatMessageRecord, ThreadId } from "./threads"
+import type { ThreadId } from "./threads"
 
 export const AI_CHAT_THREAD_TYPE = { CHILD: "AI_CHILD_CHAT", PARENT: "AI_PARENT_CHAT" } as const
 

@@ -1,4 +1,7 @@
 import { act, renderHook, waitFor } from "@testing-library/react-native"
+import type { ChatMessageRecord } from "@/domain/chatMessage"
+
+import { sentChatMessageCreators } from "@/store/slices/sentChatMessages"
 
 import { setBaseURL } from "../http/mainClient"
 import { TOKENS_QUERY_KEYS } from "../session/tokens"
@@ -10,7 +13,6 @@ import {
   useTellThreadList,
 } from "./assistantThreads"
 import { addSent, useSendTherapyCommunityChatMessage, useThreadMessages } from "./threadMessages"
-import type { ChatMessageRecord } from "./threads"
 
 jest.mock("@/platform/identity/secureStorage", () => jest.requireActual("../testing/storage"))
 
@@ -57,7 +59,8 @@ test("a message that fails stays for another try, also when the room was left", 
     stored.unshift(message(id, 5))
     return { data: stored[0] }
   })
-  const { wrapper } = openApp()
+  const app = openApp()
+  const { wrapper } = app
   const open = () =>
     renderHook(
       () => ({ ...useThreadMessages("5"), send: useSendTherapyCommunityChatMessage("5").mutate }),
@@ -76,10 +79,21 @@ test("a message that fails stays for another try, also when the room was left", 
   first.unmount()
   const second = open()
   await shows(second, "failed")
-  isBroken = false
-  act(() => second.result.current.send(text))
-  await shows(second, "sent")
   second.unmount()
+
+  // The app ends while it is being sent again.
+  const { store } = app
+  store.dispatch(sentChatMessageCreators.put({ ...message("y", 6, "pending"), threadId: "5" }))
+  const third = open()
+  await shows(third, "failed", "failed")
+  isBroken = false
+  act(() => third.result.current.send(text))
+  await shows(third, "failed", "sent")
+  stored.unshift(message("y", 6))
+  await act(() => third.result.current.refetch())
+  await shows(third, "sent", "sent")
+  third.unmount()
+  expect(store.getState().sentChatMessages).toEqual({})
 })
 
 test("a conversation that was opened by itself doesn't pass for the whole list", async () => {

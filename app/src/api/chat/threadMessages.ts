@@ -1,13 +1,16 @@
-import { type QueryClient, useQuery, useQueryClient } from "@tanstack/react-query"
+import { useQueryClient } from "@tanstack/react-query"
 import { useCallback, useEffect, useMemo } from "react"
 
+import type { ChatMessageRecord } from "@/domain/chatMessage"
 import { getDeviceCalendar } from "@/platform/device/deviceInfo"
+import { useAppSelector, useAppStore } from "@/store/hooks"
+import { sentChatMessageCreators } from "@/store/slices/sentChatMessages"
+import type { AppStore } from "@/store/store"
 
 import { TOLD_BY_SCREEN, useMutationCall } from "../http/authenticatedQuery"
 import { MESSAGES_PER_PAGE, type MessagePages, putMessage, useLivePages } from "./livePages"
 import { type IRRA_ERRORS, SocketEvents, useSocket, useSocketEvent } from "./socket"
 import {
-  type ChatMessageRecord,
   chatThreads,
   THERAPY_COMMUNITY_CHAT_QUERY_KEYS as KEYS,
   type NewChatMessage,
@@ -35,28 +38,46 @@ export const addSent = (pages: Pages, sent: ChatMessageRecord[]) => {
   return joinPages(sent.filter(({ id }) => !known.has(id)).reduce(putMessage, pages))
 }
 
-const changeSent = (
-  client: QueryClient,
-  threadId: ThreadId,
-  change: (sent: ChatMessageRecord[]) => ChatMessageRecord[],
-) => client.setQueryData<ChatMessageRecord[]>(KEYS.SENT(threadId), sent => change(sent ?? NONE))
+const getSent = (store: AppStore, threadId: ThreadId): ChatMessageRecord[] =>
+  store.getState().sentChatMessages[threadId] ?? NONE
 
-/** The messages sent from this phone. They are kept until the session ends. */
-const useSentMessages = (threadId: ThreadId) => {
-  const client = useQueryClient()
-  const { data } = useQuery({
-    queryKey: KEYS.SENT(threadId),
-    queryFn: () => client.getQueryData<ChatMessageRecord[]>(KEYS.SENT(threadId)) ?? NONE,
-    initialData: NONE,
-    staleTime: Number.POSITIVE_INFINITY,
-    gcTime: Number.POSITIVE_INFINITY,
-  })
-  // What has been stored comes with the pages when the room is opened again.
-  useEffect(
-    () => () => void changeSent(client, threadId, sent => sent.filter(({ status }) => status)),
-    [client, threadId],
+/** Those whose answer is awaited. What was under way when the app ended didn't arrive, or is shown. */
+const underWay = new Set<string>()
+
+/** The messages sent from this phone. Those without an answer are kept until the session ends. */
+const useSentMessages = (threadId: ThreadId, read?: Pages) => {
+  const store = useAppStore()
+  const stored = useAppSelector(({ sentChatMessages }) => sentChatMessages[threadId]) ?? NONE
+
+  const forget = useCallback(
+    (isOver: (message: ChatMessageRecord) => boolean) => {
+      const ids = getSent(store, threadId)
+        .filter(isOver)
+        .map(({ id }) => id)
+      if (ids.length) store.dispatch(sentChatMessageCreators.forget({ threadId, ids }))
+    },
+    [store, threadId],
   )
-  return data
+  useEffect(() => {
+    const known = new Set(read && joinPages(read).map(({ id }) => id))
+    forget(({ id, status }) => !!status && known.has(id))
+  }, [read, forget])
+  // What has been stored comes with the pages when the room is opened again.
+  useEffect(() => {
+    const forgetStored = () => forget(({ status }) => !status)
+    forgetStored()
+    return forgetStored
+  }, [forget])
+
+  return useMemo(
+    () =>
+      stored.map(message =>
+        message.status === "pending" && !underWay.has(message.id)
+          ? { ...message, status: "failed" as const }
+          : message,
+      ),
+    [stored],
+  )
 }
 
 export interface RefusalNews {
@@ -79,11 +100,11 @@ const animate = (message: ChatMessageRecord): ChatMessageRecord => ({
 /** The messages of a thread, newest first, kept current for as long as it is shown. */
 export const useThreadMessages = (threadId: ThreadId, onRefusal?: (news: RefusalNews) => void) => {
   const socket = useSocket()
-  const sent = useSentMessages(threadId)
   const { data, changeMessages, ...query } = useLivePages(
     KEYS.MESSAGE_LIST(threadId),
     lastMessageId => readPage(threadId, lastMessageId),
   )
+  const sent = useSentMessages(threadId, data)
 
   const hear = useCallback(
     ({ message }: RefusalNews) => {
@@ -113,20 +134,21 @@ export const useThreadMessages = (threadId: ThreadId, onRefusal?: (news: Refusal
  */
 export const useSendTherapyCommunityChatMessage = (threadId: ThreadId) => {
   const client = useQueryClient()
+  const store = useAppStore()
   const authorId = useMyChatUser(threadId).data?.id ?? 0
 
   /** A phone whose clock is slow doesn't put a new message above older ones. */
   const getTime = () => {
     const pages = client.getQueryData<Pages>(KEYS.MESSAGE_LIST(threadId))
-    const sent = client.getQueryData<ChatMessageRecord[]>(KEYS.SENT(threadId)) ?? NONE
-    const times = [...(pages ? joinPages(pages) : []), ...sent].map(({ createdAt }) =>
-      Date.parse(createdAt),
+    const times = [...(pages ? joinPages(pages) : []), ...getSent(store, threadId)].map(
+      ({ createdAt }) => Date.parse(createdAt),
     )
     return new Date(Math.max(Date.now(), ...times.map(time => time + 1))).toISOString()
   }
 
-  const put = (message: ChatMessageRecord) =>
-    changeSent(client, threadId, sent => [...sent.filter(({ id }) => id !== message.id), message])
+  const put = (message: ChatMessageRecord) => {
+    store.dispatch(sentChatMessageCreators.put({ ...message, threadId }))
+  }
 
   return useMutationCall({
     mutationKey: KEYS.SEND(threadId),
@@ -134,7 +156,8 @@ export const useSendTherapyCommunityChatMessage = (threadId: ThreadId) => {
       const timezone = getDeviceCalendar().timeZone ?? undefined
       return chatThreads.send(threadId, { id, contents, ...(timezone && { timezone }) })
     },
-    onMutate: ({ id, contents }) =>
+    onMutate: ({ id, contents }) => {
+      underWay.add(id)
       put({
         id,
         contents,
@@ -143,12 +166,15 @@ export const useSendTherapyCommunityChatMessage = (threadId: ThreadId) => {
         type: "user",
         createdAt: getTime(),
         status: "pending",
-      }),
+      })
+    },
     onSuccess: ({ data }) => put(data),
-    onError: (_, { id }) =>
-      changeSent(client, threadId, sent =>
-        sent.map(message => (message.id === id ? { ...message, status: "failed" } : message)),
-      ),
+    onError: (_, { id }) => {
+      store.dispatch(sentChatMessageCreators.fail({ threadId, id }))
+    },
+    onSettled: (_data, _error, { id }) => {
+      underWay.delete(id)
+    },
     meta: TOLD_BY_SCREEN,
   })
 }

@@ -1,6 +1,8 @@
 import { useQueryClient } from "@tanstack/react-query"
 import { useCallback } from "react"
 
+import type { ChatMessageRecord } from "@/domain/chatMessage"
+
 import { TOLD_BY_SCREEN, useAuthenticatedQuery, useMutationCall } from "../http/authenticatedQuery"
 import { httpGet, httpPost, httpPut } from "../http/mainClient"
 import { path } from "../http/paths"
@@ -22,27 +24,6 @@ export interface ChatUserRecord {
 interface ChatThreadRecord {
   id: ThreadId
   participantChatUsers: ChatUserRecord[]
-}
-
-interface ContentRecord {
-  type: string
-  data?: Record<string, unknown> | null
-}
-
-export interface ChatMessageRecord {
-  /** Made by the phone that has sent it. */
-  id: string
-  threadId: ThreadId
-  authorId: number
-  /** "intro" is the thread's own word. */
-  type: "intro" | "user"
-  contents: ContentRecord[]
-  seen?: { chatUserId: number; seenAt: string | null }[] | null
-  /** The assistant hasn't taken it. */
-  aiRefused?: boolean | null
-  createdAt: string
-  /** Only on this phone, until the service has the message. */
-  status?: "pending" | "failed"
 }
 
 export type NewChatMessage = Pick<ChatMessageRecord, "id" | "contents">
@@ -74,8 +55,6 @@ export const THERAPY_COMMUNITY_CHAT_QUERY_KEYS = {
   CHAT: (threadId: ThreadId) => [...ALL, String(threadId)],
   CHAT_USER: (threadId: ThreadId) => [...ALL, "me", String(threadId)],
   MESSAGE_LIST: (threadId: ThreadId) => [...ALL, "messages", String(threadId)],
-  /** Messages that this phone has sent. */
-  SENT: (threadId: ThreadId) => [...ALL, "sent", String(threadId)],
   SEND: (threadId: ThreadId) => [...ALL, String(threadId), "send"],
   SEEN: () => [...ALL, "seen"],
   UNSEEN: (threadId: ThreadId) => [...ALL, String(threadId), "unseen"],

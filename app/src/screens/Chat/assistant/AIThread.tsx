@@ -18,6 +18,7 @@ import { newTextMessage } from "../community/newTextMessage"
 import { ThreadChat } from "../community/ThreadChat"
 import { useThread } from "../community/useThread"
 import { ChatInput } from "../parts/ChatInput"
+import { useThreadDraft } from "../parts/useDraft"
 import { AIResponseLoader } from "./AIResponseLoader"
 import { useIsAIResponding } from "./useIsAIResponding"
 
@@ -48,6 +49,7 @@ export const AIThread = ({ threadId }: { threadId: ThreadId }) => {
   const showPopup = usePopup()
   const [isWriting, setIsWriting] = useState(false)
   const tellThreadList = useTellThreadList()
+  const draft = useThreadDraft(threadId)
   useUpdateAIChatLastMessagesWithSocket(String(threadId))
 
   const tellRefusal = useCallback(
@@ -69,7 +71,8 @@ export const AIThread = ({ threadId }: { threadId: ThreadId }) => {
     onSuccess: () => setIsAIResponding(true),
     onError: () => setIsAIResponding(false),
   }
-  const sendText = (text: string) =>
+  const sendText = (text: string) => {
+    draft.write("")
     send(newTextMessage(text), {
       ...handlers,
       onSuccess: ({ data }) => {
@@ -77,6 +80,7 @@ export const AIThread = ({ threadId }: { threadId: ThreadId }) => {
         tellThreadList(data)
       },
     })
+  }
 
   return (
     <Loaded reading={reading}>
@@ -93,6 +97,8 @@ export const AIThread = ({ threadId }: { threadId: ThreadId }) => {
         visibleSendButton={!isAIResponding}
         maxLength={MAX_LENGTH}
         onMaxLength={() => showPopup(t("CHAT.MAX_LENGTH_EXCEEDED", { count: MAX_LENGTH }))}
+        initialMessage={draft.read()}
+        onChangeText={draft.write}
         onSendPress={sendText}
         onFocus={() => setIsWriting(true)}
         onBlur={() => setIsWriting(false)}

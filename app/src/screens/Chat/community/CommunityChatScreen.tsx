@@ -17,6 +17,7 @@ import { useScreenParams } from "@/navigation/useScreenParams"
 
 import { CommunityChatHeader } from "../parts/ChatHeader"
 import { ChatInput } from "../parts/ChatInput"
+import { useThreadDraft } from "../parts/useDraft"
 import { createNotificationOffer } from "../parts/useNotificationOffer"
 import { useNotSeenLimit } from "../parts/useNotSeenLimit"
 import { newTextMessage } from "./newTextMessage"
@@ -42,9 +43,10 @@ const CommunityChat = ({ threadId, slug, lastSessionCompleted }: RoomProps) => {
   const { top, bottom } = useSafeAreaInsets()
   const { reading, messages, isMine, hasOlderMessages, progress, ...thread } = useThread(threadId)
   const { mutate: send, isPending } = useSendTherapyCommunityChatMessage(threadId)
-  const shown = useNotSeenLimit(messages, { isMine, hasOlderMessages })
+  const shown = useNotSeenLimit(messages, { isMine, hasOlderMessages, isFixed: false })
   const [viewed, setViewed] = useState<{ message: KitMessage; index: number }>()
   const offer = useNotificationOffer()
+  const draft = useThreadDraft(threadId)
 
   const press = (message: KitMessage, index = 0) => {
     const media = contentsToMedia(message.contents ?? [])
@@ -71,7 +73,12 @@ const CommunityChat = ({ threadId, slug, lastSessionCompleted }: RoomProps) => {
         </Stack>
         <ChatInput
           isSending={isPending}
-          onSendPress={text => send(newTextMessage(text), { onSuccess: logSend })}
+          initialMessage={draft.read()}
+          onChangeText={draft.write}
+          onSendPress={text => {
+            draft.write("")
+            send(newTextMessage(text), { onSuccess: logSend })
+          }}
           style={styles.input}
         />
         <NotificationModal

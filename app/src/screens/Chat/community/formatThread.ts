@@ -5,9 +5,9 @@ import type {
   ParticipantsCollection,
 } from "@qel/chat-kit"
 import type { TFunction } from "i18next"
-
 import { IRRA_ERRORS } from "@/api/chat/socket"
-import type { ChatMessageRecord, ChatUserRecord } from "@/api/chat/threads"
+import type { ChatUserRecord } from "@/api/chat/threads"
+import type { ChatMessageRecord } from "@/domain/chatMessage"
 
 const SYSTEM = "system"
 

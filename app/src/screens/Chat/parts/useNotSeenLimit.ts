@@ -9,12 +9,22 @@ import {
   type Reader,
 } from "./notSeenLimit"
 
-/** The messages with the line that tells of the unread ones. Decided once, it stays where it is. */
-export const useNotSeenLimit = (messages: KitMessage[], reader: Reader) => {
+/**
+ * The messages with the line that tells of the unread ones. With `isFixed` it stays where it is once
+ * it is there; otherwise it goes with the messages that are read.
+ */
+export const useNotSeenLimit = (
+  messages: KitMessage[],
+  { isMine, hasOlderMessages, isFixed }: Reader & { isFixed: boolean },
+) => {
   const { t } = useTranslation("translation", { keyPrefix: "CHAT.DISCUSSION.NOT_SEEN" })
   const decided = useRef<NotSeenLimit>(undefined)
-  decided.current ??= findNotSeenLimit(messages, reader)
-  const limit = decided.current
+  const found = useMemo(
+    () => findNotSeenLimit(messages, { isMine, hasOlderMessages }),
+    [messages, isMine, hasOlderMessages],
+  )
+  decided.current ??= found
+  const limit = isFixed ? decided.current : found
   return useMemo(
     () =>
       injectNotSeenLimit(messages, limit, {

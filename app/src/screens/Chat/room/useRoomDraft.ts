@@ -1,33 +1,21 @@
 import { type RefObject, useCallback, useEffect, useRef, useState } from "react"
 
-import { useAppStore } from "@/store/hooks"
-import { draftChatMessageCreators } from "@/store/slices/chatDraftMessages"
-
 import { type ChatInputHandle, joinTexts } from "../parts/ChatInput"
+import { useDraft } from "../parts/useDraft"
 
 /** Texts under way, by room, and the fields that are open. */
 const sending = new Map<number, string>()
 const fields = new Map<number, RefObject<ChatInputHandle | null>>()
-
-const sendingKey = (discussionId: number) => `${discussionId}:sending`
 
 /**
  * Keeps the text written in a room until it is sent, also when the app is closed. A text that is
  * being sent is stored beside the one being typed.
  */
 export const useRoomDraft = (discussionId: number) => {
-  const store = useAppStore()
   const field = useRef<ChatInputHandle>(null)
-  const read = useCallback(
-    (key: number | string) => store.getState().chatDraftMessages[key] ?? "",
-    [store],
-  )
-  const write = useCallback(
-    (key: number | string, message: string) =>
-      void store.dispatch(draftChatMessageCreators.setDraft({ discussionId: key, message })),
-    [store],
-  )
-  const [initialMessage] = useState(() => read(discussionId))
+  const draft = useDraft(discussionId)
+  const underWay = useDraft(`${discussionId}:sending`)
+  const [initialMessage] = useState(draft.read)
 
   useEffect(() => {
     fields.set(discussionId, field)
@@ -41,43 +29,43 @@ export const useRoomDraft = (discussionId: number) => {
     (text: string) => {
       const open = fields.get(discussionId)?.current
       if (open) open.putBack(text)
-      else write(discussionId, joinTexts(text, read(discussionId)))
+      else draft.write(joinTexts(text, draft.read()))
     },
-    [discussionId, read, write],
+    [discussionId, draft],
   )
 
   return {
     field,
     initialMessage,
-    keep: useCallback((text: string) => write(discussionId, text), [discussionId, write]),
+    keep: draft.write,
 
     begin: useCallback(
       (text: string) => {
         sending.set(discussionId, text)
-        write(sendingKey(discussionId), text)
-        write(discussionId, "")
+        underWay.write(text)
+        draft.write("")
       },
-      [discussionId, write],
+      [discussionId, draft, underWay],
     ),
 
     end: useCallback(
       (text: string, isSent: boolean) => {
         sending.delete(discussionId)
         if (!isSent) putBack(text)
-        write(sendingKey(discussionId), "")
+        underWay.write("")
       },
-      [discussionId, putBack, write],
+      [discussionId, putBack, underWay],
     ),
 
     /** What was under way when the app ended, unless the room shows that it has arrived. */
     recover: useCallback(
       (newestOwnText?: string) => {
-        const text = read(sendingKey(discussionId))
+        const text = underWay.read()
         if (!text || sending.has(discussionId)) return
         if (text !== newestOwnText) putBack(text)
-        write(sendingKey(discussionId), "")
+        underWay.write("")
       },
-      [discussionId, putBack, read, write],
+      [discussionId, putBack, underWay],
     ),
   }
 }

@@ -1,5 +1,5 @@
 import type { KitMessage } from "@qel/chat-kit"
-import { useMemo } from "react"
+import { useCallback, useMemo } from "react"
 
 import { useRoomEvents } from "@/api/chat/rooms"
 import { useAppSelector } from "@/store/hooks"
@@ -20,9 +20,11 @@ export const useRoomMessages = (discussionId: number) => {
   const formatted = useMemo(() => formatMessages(rawMessages), [rawMessages])
   const participants = useParticipants(discussionId, lastEventId, formatted.participants)
   const writer = useStaffTyping(discussionId)
+  const isMine = useCallback((id: string) => id === userId || id === email, [userId, email])
   const withLimit = useNotSeenLimit(useVideoThumbnails(formatted.messages), {
-    isMine: id => id === userId || id === email,
+    isMine,
     hasOlderMessages: query.hasNextPage,
+    isFixed: true,
   })
 
   const messages = useMemo(() => {

@@ -1,5 +1,6 @@
 import { useTranslation } from "react-i18next"
 
+import { Image } from "@/design/Image"
 import { AlertModal } from "@/design/overlays/AlertModal"
 
 interface UnavailableChatModalProps {
@@ -13,6 +14,13 @@ export const UnavailableChatModal = (props: UnavailableChatModalProps) => {
   return (
     <AlertModal
       {...props}
+      testID="UnavailableChatModal"
+      IllustrationComponent={
+        <Image
+          source={require("@/resources/images/cloud_professionals.webp")}
+          style={{ width: "80%", aspectRatio: 343 / 216 }}
+        />
+      }
       title={t("TITLE")}
       description={t("DESCRIPTION")}
       primaryAction={{ label: t("CTA"), onPress: props.onClose }}

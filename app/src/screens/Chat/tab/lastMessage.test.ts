@@ -1,6 +1,5 @@
 import type { TFunction } from "i18next"
-
-import type { ChatMessageRecord } from "@/api/chat/threads"
+import type { ChatMessageRecord } from "@/domain/chatMessage"
 
 import { formatMessage } from "../community/formatThread"
 import { computeLastMessagePreviewFromThread } from "./lastMessage"

@@ -1,7 +1,6 @@
 import type { TFunction } from "i18next"
-
 import type { DiscussionEvent } from "@/api/chat/rooms"
-import type { ChatMessageRecord } from "@/api/chat/threads"
+import type { ChatMessageRecord } from "@/domain/chatMessage"
 import { localDate } from "@/domain/dates"
 
 import { formatTextMessage } from "../community/formatThread"
