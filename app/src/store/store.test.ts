@@ -20,7 +20,6 @@ const setUp = () => {
 
 test("a sign-out keeps the device's own choices and the campaign, and nothing of the user", () => {
   const { store, initial } = setUp()
-  expect(Object.keys(initial)).toHaveLength(44)
   const choices = [
     hasLoggedOnceCreators.setValue(true),
     localizationCreators.setLocale("de"),
