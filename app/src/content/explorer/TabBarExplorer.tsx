@@ -5,6 +5,7 @@ import { Card } from "@/design/Card"
 import { Icon, type IconName } from "@/design/Icon/Icon"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
+import { NARROW_TEXT_SCALE } from "@/design/tokens"
 import { ContentType } from "@/domain/contentKinds"
 import { remoteConfig } from "@/store/slices/remoteConfig"
 
@@ -67,7 +68,12 @@ export const TabBar = <Id extends string>({
           color={isSelected ? "primaryInverse" : "subtle"}
         >
           <Icon name={icon} color={color} />
-          <Text font="bodySm" color={color} numberOfLines={1}>
+          <Text
+            font="bodySm"
+            color={color}
+            numberOfLines={1}
+            maxFontSizeMultiplier={NARROW_TEXT_SCALE}
+          >
             {label}
           </Text>
         </Card>

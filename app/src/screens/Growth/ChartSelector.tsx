@@ -3,6 +3,7 @@ import { useTranslation } from "react-i18next"
 import { Pressable } from "@/design/Pressable"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
+import { NARROW_TEXT_SCALE } from "@/design/tokens"
 
 import { DISPLAYED_CHART, type DisplayedChart, GROWTH_KINDS } from "./growthKinds"
 
@@ -36,6 +37,7 @@ export const ChartSelector = ({ selectedChart, onChartPress }: ChartSelectorProp
             <Text
               font="bodyMdBold"
               align="center"
+              maxFontSizeMultiplier={NARROW_TEXT_SCALE}
               accent="lilac"
               color={isSelected ? "primaryInverse" : "accentPrimary"}
             >

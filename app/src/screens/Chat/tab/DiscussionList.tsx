@@ -96,7 +96,9 @@ const Body = ({ chatTarget, noIcon }: Required<DiscussionListProps>) => {
   const isFocused = useScreenFocus()
   const { refetch: refetchUnseen } = useUnseenCount()
   const { refetch } = useDiscussions()
-  const { data: consultations } = useUpcomingConsultations(chatTarget === "default")
+  const consultations = useUpcomingConsultations(chatTarget === "default")
+  // They stand above the rest, which would move under the thumb.
+  const isWaiting = consultations.isLoading && !consultations.failureCount
   const isAI = chatTarget === "ai"
   const Indicator = INDICATORS[chatTarget]
 
@@ -135,12 +137,16 @@ const Body = ({ chatTarget, noIcon }: Required<DiscussionListProps>) => {
           />
           <Disclaimer chatTarget={chatTarget} />
         </Stack>
-        <UpcomingConsultations upcomingConsultations={consultations} />
-        <ChatRooms chatTarget={chatTarget} />
-        <Text font="bodySm" color="secondary" align="center">
-          {t("CHAT.LEGAL")}
-        </Text>
-        <ConsultationSection />
+        <UpcomingConsultations upcomingConsultations={consultations.data} />
+        {!isWaiting && (
+          <>
+            <ChatRooms chatTarget={chatTarget} />
+            <Text font="bodySm" color="secondary" align="center">
+              {t("CHAT.LEGAL")}
+            </Text>
+            <ConsultationSection />
+          </>
+        )}
       </Stack.Scroll>
     </Stack>
   )

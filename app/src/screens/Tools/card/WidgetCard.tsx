@@ -7,6 +7,8 @@ import { PlaceholderLine } from "@/design/PlaceholderLine"
 import { Pressable } from "@/design/Pressable"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
+import { NARROW_TEXT_SCALE } from "@/design/tokens"
+import { useTextScale } from "@/platform/device/textSize"
 
 /** For the button that adds to a tool. */
 export const useAddLabel = () => useTranslation().t("TOOLS.HOME.ACTIONS.ADD")
@@ -19,7 +21,7 @@ interface WidgetCardProps {
   /** Opens the tool. */
   onPress?: () => void
   isLoading?: boolean
-  /** Shares its line with another card. */
+  /** Shares its line with another card, unless texts are large. */
   isHalf?: boolean
   testID?: string
   children: ReactNode
@@ -37,6 +39,7 @@ export const WidgetCard = ({
   children,
 }: WidgetCardProps) => {
   const { t } = useTranslation("translation", { keyPrefix: "TOOLS.HOME.ACTIONS" })
+  const hasRoom = useTextScale() <= NARROW_TEXT_SCALE
   const button: IconButtonProps = onDismiss
     ? {
         name: "close",
@@ -45,7 +48,7 @@ export const WidgetCard = ({
         "aria-label": t("DISMISS", { tool: title }),
         onPress: onDismiss,
       }
-    : iconButton
+    : { ...iconButton, "aria-label": `${iconButton["aria-label"]}: ${title}` }
   return (
     <Card
       testID={testID}
@@ -54,7 +57,7 @@ export const WidgetCard = ({
       accessible={false}
       tabIndex={-1}
       accessibilityRole="none"
-      style={{ flexGrow: 1, flexBasis: isHalf ? "45%" : "100%" }}
+      style={{ flexGrow: 1, flexBasis: isHalf && hasRoom ? "45%" : "100%" }}
     >
       <Stack.Row
         align="center"
