@@ -21,4 +21,11 @@ config.transformer.asyncRequireModulePath = require.resolve("./src/platform/star
 // The browser's player of animations.
 config.resolver.assetExts.push("wasm")
 
+// In the browser's styles: texts follow the size that its settings ask for, as they do on phones.
+const styleValue = require.resolve("./src/platform/page/styleValue.js")
+config.resolver.resolveRequest = (context, name, platform) => {
+  const isReplaced = /^\..*\/normalizeValueWithProperty$/.test(name)
+  return context.resolveRequest(context, isReplaced ? styleValue : name, platform)
+}
+
 module.exports = config

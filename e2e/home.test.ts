@@ -3,18 +3,11 @@ import test, { type TestContext } from "node:test"
 import type { Page } from "playwright-core"
 import { dayAgo } from "../server/src/demo/days.ts"
 import { signIn } from "../server/src/testClient.ts"
+import { SHIFT, WATCH_SHIFTS } from "./shifts.ts"
 import { openApp } from "./support.ts"
 import { pressAgain } from "./trackers.ts"
 
 const HOME = "homeScroll"
-/** For the page's scripts: adds up how far what can be seen has moved by itself. */
-const WATCH_SHIFTS = `
-  globalThis.shift = 0
-  new PerformanceObserver(list => {
-    for (const { value, hadRecentInput } of list.getEntries())
-      if (!hadRecentInput) globalThis.shift += value
-  }).observe({ type: "layout-shift", buffered: true })`
-
 const chip = (page: Page, name: string) => page.getByRole("button", { name, exact: true }).first()
 
 for (const [who, end] of [
@@ -29,7 +22,7 @@ for (const [who, end] of [
     await page.goto(new URL("/", page.url()).href)
     await page.getByRole("heading", { name: end }).waitFor()
     await page.waitForTimeout(1000)
-    const shift = Number(await page.evaluate("globalThis.shift"))
+    const shift = Number(await page.evaluate(SHIFT))
     assert.ok(shift <= 0.05, `What is on screen has moved by ${shift}`)
   })
 
@@ -98,7 +91,7 @@ test("where nothing answers, the home still leads everywhere", async t => {
   await demo.call("POST", "/demo/faults", { path: "/content", status: 500 })
   await demo.call("POST", "/demo/faults", { path: "/main", method: "GET", status: 500 })
   await page.reload()
-  await page.getByText("Vous pouvez suivre").waitFor()
+  await page.getByRole("button", { name: "Réessayer" }).waitFor()
   await page.getByRole("heading", { name: "Guides" }).waitFor()
   await page.getByRole("button", { name: "Ajouter un suivi", exact: true }).click()
   await page.getByRole("group", { name: "Pour Léa" }).waitFor()

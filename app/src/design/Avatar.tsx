@@ -44,6 +44,7 @@ export const Avatar = ({
       <Stack grow align="center" justify="center">
         <Text
           font="inherit"
+          aria-hidden
           allowFontScaling={false}
           style={{ fontFamily, fontSize: (fontSize * width) / SIZES.lg }}
         >

@@ -62,7 +62,7 @@ export const GradientRoot = ({
   }
 
   return (
-    <Stack {...box} onLayout={handleLayout}>
+    <Stack aria-hidden {...box} onLayout={handleLayout}>
       <Svg key={identifier} width="100%" height="100%">
         <Defs>{children(identifier)}</Defs>
         <Rect x="0" y="0" width="100%" height="100%" fill={`url(#${identifier})`} />

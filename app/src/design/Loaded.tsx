@@ -41,21 +41,23 @@ interface LoadedProps {
   reading: Reading
   /** Key of what is said of a failure other than a lost network, in place of the general text. */
   failureText?: string
+  /** Among other things of a card, where there is little room. */
+  isSmall?: boolean
   children?: ReactNode
 }
 
 /** Shows its children once the query has data; until then a loader, or the failure and "Retry". */
-export const Loaded = ({ reading, failureText, children }: LoadedProps) => {
+export const Loaded = ({ reading, failureText, isSmall, children }: LoadedProps) => {
   const { t } = useTranslation()
   const state = getReadState(reading)
   if (state === "read") return children
   if (state === "loading") return <Loader size="lg" style={{ flex: 1 }} />
   return (
-    <Stack grow align="center" justify="center" gap={16} padding={24}>
+    <Stack grow align="center" justify="center" gap={isSmall ? 8 : 16} padding={isSmall ? 0 : 24}>
       <Text align="center" role="alert">
         {t((state === "failed" && failureText) || FAILURES[state])}
       </Text>
-      <RetryButton size="lg" onRetry={reading.refetch} />
+      <RetryButton size={isSmall ? "md" : "lg"} onRetry={reading.refetch} />
     </Stack>
   )
 }

@@ -1,6 +1,6 @@
 import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from "react"
 import { Animated, PanResponder, StyleSheet, View } from "react-native"
-import { NATIVE_DRIVER, useAnimatedValue } from "@/platform/device/motion"
+import { NATIVE_DRIVER, spareMotion, useAnimatedValue } from "@/platform/device/motion"
 import { horizontalDragStyle, isHorizontalDrag } from "./horizontalDrag"
 import { mountedPages, pageAfterSwipe } from "./pagerRules"
 
@@ -40,13 +40,15 @@ export const PaginatedHorizontalScroll = <Item,>({
   const [height, setHeight] = useState(0)
 
   const goTo = (target: number) => {
-    Animated.spring(offset, {
-      toValue: target * itemWidth,
+    const toValue = target * itemWidth
+    const spring = Animated.spring(offset, {
+      toValue,
       damping: 30,
       stiffness: 300,
       overshootClamping: true,
       useNativeDriver: NATIVE_DRIVER,
-    }).start()
+    })
+    spareMotion(spring, offset, toValue).start()
     if (target === index) return
     setPosition({ index: target, previous: index })
     onPageChange?.(target)

@@ -28,6 +28,26 @@ export type PressableProps = Omit<NativePressableProps, "style" | keyof BoxProps
     ref?: Ref<View>
   }
 
+/** With nothing to press it is a picture for who can't see it, if it has a name. */
+const Still = ({
+  children,
+  style,
+  ref,
+  testID,
+  onLayout,
+  accessibilityLabel,
+  "aria-label": label = accessibilityLabel,
+  "aria-hidden": isHidden,
+}: Omit<NativePressableProps, "style"> & { style: StyleProp<ViewStyle>; ref?: Ref<View> }) => (
+  <View
+    {...(label && { accessible: true, role: "img", "aria-label": label })}
+    {...{ ref, style, testID, onLayout }}
+    aria-hidden={isHidden}
+  >
+    {typeof children === "function" ? children({ pressed: false }) : children}
+  </View>
+)
+
 export const Pressable = ({
   feedback = "native",
   ripple = "onLight",
@@ -36,7 +56,7 @@ export const Pressable = ({
   ...props
 }: PressableProps) => {
   const { boxStyle, viewProps, accentScope } = useBox(props)
-  const { disabled, onPress, onLongPress, testID, children, hitSlop } = viewProps
+  const { disabled, onPress, onLongPress, children, hitSlop } = viewProps
   const Area = hitSlop && typeof children !== "function" ? TouchArea : undefined
 
   const restingStyle = useMemo(
@@ -77,9 +97,7 @@ export const Pressable = ({
           )}
         </NativePressable>
       ) : (
-        <View testID={testID} style={restingStyle}>
-          {typeof children === "function" ? children({ pressed: false }) : children}
-        </View>
+        <Still {...viewProps} ref={ref} style={restingStyle} />
       )}
     </WithAccentScope>
   )

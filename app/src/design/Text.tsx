@@ -7,9 +7,10 @@ import {
   StyleSheet,
   type TextStyle,
 } from "react-native"
+import { limitTextSize } from "@/platform/device/textSize"
 import { type ContentColor, parseThemeColor, useAccentColor } from "./colors"
 import { toInk } from "./legible"
-import { type AccentName, type FontName, fontTokens } from "./tokens"
+import { type AccentName, type FontName, fontTokens, getLargestScale } from "./tokens"
 
 type Typography = {
   font?: FontName | "inherit"
@@ -72,12 +73,19 @@ const useTypography = <Props extends Typography>({
 
 export const Text = ({ style, ...props }: TextProps) => {
   const { typography, textProps, adjustsFontSizeToFit } = useTypography(props)
+  const { font = "bodyMd", allowFontScaling, maxFontSizeMultiplier } = props
+  const largest = maxFontSizeMultiplier ?? (font === "inherit" ? undefined : getLargestScale(font))
   return (
     <NativeText
       suppressHighlighting={!!props.onPress}
       {...textProps}
+      maxFontSizeMultiplier={largest}
       adjustsFontSizeToFit={adjustsFontSizeToFit}
-      style={[typography, style]}
+      style={[
+        typography,
+        style,
+        limitTextSize([typography, style], allowFontScaling === false ? 1 : largest),
+      ]}
     />
   )
 }

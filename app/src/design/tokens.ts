@@ -145,6 +145,16 @@ export const fontTokens = {
 
 export type FontName = keyof typeof fontTokens
 
+/** In points: a larger text breaks its words on a narrow screen. */
+const LARGEST_TEXT = 32
+
+/** How many times its size a text may have for users who want larger ones. */
+export const getLargestScale = (font: FontName) =>
+  Math.max(1.2, LARGEST_TEXT / fontTokens[font].fontSize)
+
+/** The same for cells, columns and tabs, which have no more room beside each other. */
+export const NARROW_TEXT_SCALE = 1.2
+
 export const borderRadius = { none: 0, xs: 2, sm: 4, md: 8, lg: 12, xl: 16, round: 9999 } as const
 
 export const theme = { colors: colorTokens, fonts: fontTokens, borderRadius }

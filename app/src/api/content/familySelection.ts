@@ -2,7 +2,11 @@ import { useMemo } from "react"
 
 import { getBirthInformation } from "@/domain/dates"
 import { type EmptyRecord, isPregnancy, type Kid, type Pregnancy } from "@/domain/user"
-import { useSelectCurrentChildren, useSelectCurrentPregnancy } from "@/store/slices/user"
+import {
+  useIsAfterLoss,
+  useSelectCurrentChildren,
+  useSelectCurrentPregnancy,
+} from "@/store/slices/user"
 
 import { useAuthenticatedQuery } from "../http/authenticatedQuery"
 import { customEndpoint, type ReaderContext, signedIn } from "./collections"
@@ -113,9 +117,11 @@ export const useSelectedQuery = ({ enabled = true } = {}) => {
     enabled,
   })
   const answer = query.data
-  const data = useMemo(
-    () => (answer ? formatRes(answer, children, pregnancy) : undefined),
-    [answer, children, pregnancy],
-  )
+  const isAfterLoss = useIsAfterLoss()
+  const data = useMemo(() => {
+    const items = answer ? formatRes(answer, children, pregnancy) : undefined
+    // What is for everybody tells of births.
+    return isAfterLoss ? items?.filter(({ type }) => type !== "selected-fallback") : items
+  }, [answer, children, pregnancy, isAfterLoss])
   return { ...query, data }
 }

@@ -2,7 +2,11 @@ import { useMemo } from "react"
 
 import { getBirthInformation } from "@/domain/dates"
 import type { Kid } from "@/domain/user"
-import { useSelectCurrentChildren, useSelectCurrentPregnancy } from "@/store/slices/user"
+import {
+  useIsAfterLoss,
+  useSelectCurrentChildren,
+  useSelectCurrentPregnancy,
+} from "@/store/slices/user"
 
 import { useAuthenticatedQuery } from "../http/authenticatedQuery"
 import { customEndpoint, type ReaderContext } from "./collections"
@@ -78,6 +82,9 @@ const dropSameAges = (children: readonly Kid[]) => {
   return children.filter((_child, place) => months.indexOf(months[place]) === place)
 }
 
+const dropPregnancies = (contents: FeaturedContent[]) =>
+  contents.filter(({ type }) => type !== "pregnancy")
+
 /** What the editors put forward for the family now. */
 export const useFeaturedContent = ({ enabled = true } = {}) => {
   const children = useSelectCurrentChildren()
@@ -87,5 +94,6 @@ export const useFeaturedContent = ({ enabled = true } = {}) => {
     queryKey: FEATURED_CONTENT_QUERY_KEYS.GET(familyAges),
     queryFn: context => featuredContent.get(familyAges, context),
     enabled,
+    select: useIsAfterLoss() ? dropPregnancies : undefined,
   })
 }

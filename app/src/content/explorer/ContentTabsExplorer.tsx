@@ -94,21 +94,24 @@ export const ContentTabsExplorer = ({
           setHeights(known => ({ ...known, navBar: height }))
         }}
       />
-      <SlideIn key={tabId} from={Math.sign(active.at - active.cameFrom)}>
-        {render({
-          listRef,
-          scrollY,
-          heights,
-          onScroll: scrollHandler,
-          onLayout: event => {
-            listSize.current.visible = getHeight(event)
-          },
-          onContentSizeChange: (_width, height) => {
-            listSize.current.content = height
-          },
-          onScrollBeginDrag: Keyboard.dismiss,
-        })}
-      </SlideIn>
+      {/* Not before its place below the header is known. */}
+      <Stack grow style={{ opacity: heights.container ? 1 : 0 }}>
+        <SlideIn key={tabId} from={Math.sign(active.at - active.cameFrom)}>
+          {render({
+            listRef,
+            scrollY,
+            heights,
+            onScroll: scrollHandler,
+            onLayout: event => {
+              listSize.current.visible = getHeight(event)
+            },
+            onContentSizeChange: (_width, height) => {
+              listSize.current.content = height
+            },
+            onScrollBeginDrag: Keyboard.dismiss,
+          })}
+        </SlideIn>
+      </Stack>
     </Stack>
   )
 }

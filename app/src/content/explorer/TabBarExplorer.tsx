@@ -6,7 +6,7 @@ import { Icon, type IconName } from "@/design/Icon/Icon"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
 import { fitFont } from "@/design/titleFont"
-import { DEVICE_CONSTANTS } from "@/design/tokens"
+import { DEVICE_CONSTANTS, NARROW_TEXT_SCALE } from "@/design/tokens"
 import { remoteConfig } from "@/store/slices/remoteConfig"
 
 export type ExploreTabId = "all" | "read" | "listen" | "watch"
@@ -74,6 +74,7 @@ export const TabBar = <Id extends string>({
             font={fitFont(label, getTabWidth(tabs.length), "bodySm", "bodyXs")}
             color={color}
             numberOfLines={1}
+            maxFontSizeMultiplier={NARROW_TEXT_SCALE}
           >
             {label}
           </Text>

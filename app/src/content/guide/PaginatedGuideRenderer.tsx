@@ -190,7 +190,7 @@ export const PaginatedGuideRenderer = ({
         data={pages}
         keyExtractor={(_, at) => `${slug}-${at}`}
         renderItem={({ item, index: at }) => (
-          <View aria-hidden={at !== index} style={{ width, height }}>
+          <View aria-hidden={at !== index} style={{ width, height, opacity: height ? 1 : 0 }}>
             <Page page={item} theme={theme} width={width} />
           </View>
         )}

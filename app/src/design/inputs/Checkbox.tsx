@@ -1,5 +1,5 @@
-import type { ReactNode } from "react"
-import { StyleSheet } from "react-native"
+import type { ReactNode, Ref } from "react"
+import { StyleSheet, type View } from "react-native"
 import { useAccentColor } from "../colors"
 import { Fade } from "../Fade"
 import { Icon } from "../Icon/Icon"
@@ -18,7 +18,12 @@ type CheckboxState = {
   children?: ReactNode
 }
 
-export type SmallCheckboxProps = CheckboxState & { isError?: boolean; accent?: AccentName }
+export type SmallCheckboxProps = CheckboxState & {
+  isError?: boolean
+  accent?: AccentName
+  /** Of what is pressed. */
+  ref?: Ref<View>
+}
 export type LargeCheckboxProps = CheckboxState & { subLabel?: string }
 
 const CheckMark = ({ isVisible, size }: { isVisible: boolean; size: number }) => (
@@ -34,12 +39,15 @@ export const SmallCheckbox = ({
   children,
   isError,
   accent,
+  ref,
 }: SmallCheckboxProps) => {
   const accentColor = toInk(colorTokens.accent[useAccentColor(accent)].primary)
   return (
     <Stack.Row align="center" gap={8}>
       <Pressable
+        ref={ref}
         role="checkbox"
+        aria-invalid={isError}
         aria-checked={checked}
         aria-label={label}
         hitSlop={12}

@@ -31,6 +31,7 @@ export const Radio = ({ label, value, onChange, disabled = false, testID, style 
     align="center"
     gap={8}
     minHeight={32}
+    hitSlop={{ top: 6, bottom: 6 }}
     style={[disabled && styles.disabled, style]}
   >
     <View style={[styles.circle, value && styles.selected]}>

@@ -84,7 +84,9 @@ export const TextInput = ({
       radius="md"
       feedback="none"
       // A field that opens a picker is one button, whose text can't be reached by itself.
-      aria-label={[inputProps.accessibilityLabel, inputProps.value].filter(Boolean).join(", ")}
+      aria-label={
+        onPress && [inputProps.accessibilityLabel, inputProps.value].filter(Boolean).join(", ")
+      }
       onPress={disabled ? undefined : onPress}
       style={[
         styles.box,

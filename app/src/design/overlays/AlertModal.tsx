@@ -1,5 +1,6 @@
 import type { ReactNode } from "react"
-import { StyleSheet, useWindowDimensions } from "react-native"
+import { StyleSheet } from "react-native"
+import { useTextScale } from "@/platform/device/textSize"
 import { Button, type ButtonProps } from "../Button"
 import { Card } from "../Card"
 import { Pictogram, type PictogramProps } from "../Pictogram/Pictogram"
@@ -29,8 +30,8 @@ type ActionsProps = Pick<AlertModalProps, "primaryAction" | "secondaryAction" | 
 const LARGEST_INLINE_TEXT = 1.2
 
 const Actions = ({ primaryAction, secondaryAction, inlineActions }: ActionsProps) => {
-  const { fontScale } = useWindowDimensions()
-  const isInline = inlineActions && fontScale <= LARGEST_INLINE_TEXT
+  const textScale = useTextScale()
+  const isInline = inlineActions && textScale <= LARGEST_INLINE_TEXT
   const place: ButtonProps = { alignSelf: "stretch", style: isInline && { flex: 1 } }
   return (
     <Stack

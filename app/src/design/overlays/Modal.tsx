@@ -1,4 +1,4 @@
-import { type PropsWithChildren, useEffect, useState } from "react"
+import { type PropsWithChildren, useEffect, useLayoutEffect, useRef, useState } from "react"
 import {
   KeyboardAvoidingView,
   Modal as NativeModal,
@@ -9,6 +9,7 @@ import {
   type ViewStyle,
 } from "react-native"
 import { SafeAreaView } from "react-native-safe-area-context"
+import { enterWindow, rememberFocus } from "@/platform/device/overlayWindow"
 import { SafeArea } from "@/platform/device/safeArea"
 import { AccentScope } from "../colors"
 import { AndroidModalShownProvider } from "../Text"
@@ -44,6 +45,21 @@ export const Modal = ({
 }: ModalProps) => {
   const { canMount } = useIsVisible(isVisible)
   const [isShown, setIsShown] = useState(false)
+  const isOpen = isVisible && canMount
+  const close = useRef(onClose)
+  close.current = onClose
+  // Asked for before its content is there, which may take the focus at once.
+  const returnFocus = useRef<() => void>(undefined)
+  if (isVisible) returnFocus.current ??= rememberFocus()
+  useLayoutEffect(() => {
+    if (!isOpen) return
+    const leave = enterWindow(() => close.current?.())
+    return () => {
+      leave()
+      returnFocus.current?.()
+      returnFocus.current = undefined
+    }
+  }, [isOpen])
   useEffect(() => {
     if (!isVisible) setIsShown(false)
   }, [isVisible])
@@ -51,7 +67,7 @@ export const Modal = ({
   return (
     <NativeModal
       {...props}
-      visible={isVisible && canMount}
+      visible={isOpen}
       transparent={withBackdrop}
       onRequestClose={onClose}
       statusBarTranslucent

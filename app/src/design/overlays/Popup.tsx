@@ -7,7 +7,7 @@ import {
   useState,
 } from "react"
 import { AccessibilityInfo, Animated, Easing, Keyboard, StyleSheet } from "react-native"
-import { NATIVE_DRIVER, useAnimatedValue } from "@/platform/device/motion"
+import { NATIVE_DRIVER, spareMotion, useAnimatedValue } from "@/platform/device/motion"
 import { Text } from "../Text"
 import { colorTokens, DEVICE_CONSTANTS } from "../tokens"
 
@@ -32,12 +32,16 @@ export const restingPlace = (screenHeight: number, keyboardHeight?: number) => {
 }
 
 const slide = (offset: Animated.Value, toValue: number) =>
-  Animated.timing(offset, {
+  spareMotion(
+    Animated.timing(offset, {
+      toValue,
+      duration: SLIDE_MS,
+      easing: Easing.elastic(1.2),
+      useNativeDriver: NATIVE_DRIVER,
+    }),
+    offset,
     toValue,
-    duration: SLIDE_MS,
-    easing: Easing.elastic(1.2),
-    useNativeDriver: NATIVE_DRIVER,
-  })
+  )
 
 interface ToastText {
   text: string

@@ -1,6 +1,6 @@
 import { useEffect, useMemo, useRef } from "react"
 import { Animated, PanResponder } from "react-native"
-import { NATIVE_DRIVER, useAnimatedValue } from "@/platform/device/motion"
+import { NATIVE_DRIVER, spareMotion, useAnimatedValue } from "@/platform/device/motion"
 import { OVERDRAG, opensAtHeight, releaseOutcome } from "./sheetRules"
 
 const OUT_OF_SIGHT = 10000
@@ -36,14 +36,22 @@ export const useSheetMotion = (options: SheetMotionOptions) => {
 
   return useMemo(() => {
     const springTo = (toValue: number, spring = RETURN_SPRING) =>
-      Animated.spring(offset, { toValue, ...spring, useNativeDriver: NATIVE_DRIVER })
+      spareMotion(
+        Animated.spring(offset, { toValue, ...spring, useNativeDriver: NATIVE_DRIVER }),
+        offset,
+        toValue,
+      )
 
     const slideAway = () =>
-      Animated.timing(offset, {
-        toValue: height.current,
-        duration: 250,
-        useNativeDriver: NATIVE_DRIVER,
-      }).start(({ finished }) => finished && latest.current.onClose?.())
+      spareMotion(
+        Animated.timing(offset, {
+          toValue: height.current,
+          duration: 250,
+          useNativeDriver: NATIVE_DRIVER,
+        }),
+        offset,
+        height.current,
+      ).start(({ finished }) => finished && latest.current.onClose?.())
 
     const closeWithAnimation = () => {
       if (latest.current.preventClose) latest.current.onPreventedClose?.()

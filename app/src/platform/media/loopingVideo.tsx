@@ -1,6 +1,8 @@
 import { useVideoPlayer, type VideoPlayer, VideoView } from "expo-video"
 import type { StyleProp, ViewStyle } from "react-native"
 
+import { isMotionReduced } from "../device/motion"
+
 export type VideoSource = { uri: string; headers?: Record<string, string> }
 
 /** A silent video that plays in a loop and doesn't interrupt other sound. */
@@ -10,7 +12,8 @@ export const useLoopingVideo = (source: VideoSource): VideoPlayer =>
     player.muted = true
     player.audioMixingMode = "mixWithOthers"
     player.staysActiveInBackground = true
-    player.play()
+    // The first picture stands for users who have asked for less motion.
+    if (!isMotionReduced()) player.play()
   })
 
 type LoopingVideoViewProps = { player: VideoPlayer; style?: StyleProp<ViewStyle> }

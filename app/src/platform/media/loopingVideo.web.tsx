@@ -1,5 +1,6 @@
 import { type RefObject, useMemo, useRef } from "react"
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native"
+import { isMotionReduced } from "../device/motion"
 import { useFetchedMedia } from "./fetchedMedia"
 import type { VideoSource } from "./loopingVideo"
 
@@ -17,8 +18,8 @@ export const useLoopingVideo = ({ uri, headers }: VideoSource): BrowserPlayer =>
     () => ({
       element,
       address,
-      // A browser in power-saving mode refuses to play: the first picture stays.
-      play: () => element.current?.play().catch(() => undefined),
+      // A browser that saves power refuses to play: the first picture stands.
+      play: () => isMotionReduced() || element.current?.play().catch(() => undefined),
       pause: () => element.current?.pause(),
     }),
     [address],
@@ -32,7 +33,7 @@ export const LoopingVideoView = ({ player, style }: LoopingVideoViewProps) => (
     <video
       ref={player.element}
       src={player.address}
-      autoPlay
+      autoPlay={!isMotionReduced()}
       loop
       muted
       playsInline

@@ -1,14 +1,14 @@
 import { useEffect } from "react"
 import { Animated, Easing, StyleSheet } from "react-native"
 
-import { NATIVE_DRIVER, useAnimatedValue } from "../device/motion"
+import { isMotionReduced, NATIVE_DRIVER, useAnimatedValue } from "../device/motion"
 import { type SpinningViewProps, TURN_TIME } from "./spinningView.types"
 
 /** Turns its children around the middle of its parent. */
 export const SpinningView = ({ isSpinning, children }: SpinningViewProps) => {
   const turn = useAnimatedValue(0)
   useEffect(() => {
-    if (!isSpinning) return
+    if (!isSpinning || isMotionReduced()) return
     const motion = Animated.loop(
       Animated.timing(turn, {
         toValue: 1,

@@ -1,5 +1,6 @@
 import { type CSSProperties, useEffect, useRef } from "react"
 
+import { isMotionReduced } from "../device/motion"
 import { type SpinningViewProps, TURN_TIME } from "./spinningView.types"
 
 const style: CSSProperties = { position: "absolute", inset: 0, pointerEvents: "none" }
@@ -8,7 +9,7 @@ const style: CSSProperties = { position: "absolute", inset: 0, pointerEvents: "n
 export const SpinningView = ({ isSpinning, children }: SpinningViewProps) => {
   const box = useRef<HTMLDivElement>(null)
   useEffect(() => {
-    if (!isSpinning) return
+    if (!isSpinning || isMotionReduced()) return
     const motion = box.current?.animate([{ transform: "rotate(360deg)" }], {
       duration: TURN_TIME,
       iterations: Number.POSITIVE_INFINITY,

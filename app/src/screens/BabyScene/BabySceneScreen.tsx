@@ -42,6 +42,7 @@ const BabySceneScreen = () => {
         size="lg"
         label={t("BABY_3D.SEE_MORE", { week })}
         onPress={goToPregnancyProgression}
+        style={{ flexShrink: 1 }}
       />
     </BabySceneScreenUI>
   )

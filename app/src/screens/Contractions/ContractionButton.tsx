@@ -3,7 +3,7 @@ import { Animated, Pressable, type StyleProp, StyleSheet, type ViewStyle } from 
 
 import { Icon, type IconName } from "@/design/Icon/Icon"
 import { Text } from "@/design/Text"
-import { colorTokens } from "@/design/tokens"
+import { colorTokens, NARROW_TEXT_SCALE } from "@/design/tokens"
 import { useDebouncedPress } from "@/design/useDebouncedPress"
 import { NATIVE_DRIVER, useAnimatedValue } from "@/platform/device/motion"
 
@@ -36,7 +36,12 @@ const ContractionButtonUI = ({
     >
       <Animated.View style={[styles.disc, { transform: [{ scale }] }]}>
         <Icon name={icon} size={32} color="primaryInverse" />
-        <Text font="bodyMdBold" color="primaryInverse" align="center">
+        <Text
+          font="bodyMdBold"
+          color="primaryInverse"
+          align="center"
+          maxFontSizeMultiplier={NARROW_TEXT_SCALE}
+        >
           {label}
         </Text>
       </Animated.View>

@@ -4,7 +4,7 @@ import { useTranslation } from "react-i18next"
 import { Card } from "@/design/Card"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
-import { colorTokens } from "@/design/tokens"
+import { colorTokens, NARROW_TEXT_SCALE } from "@/design/tokens"
 import type { ContractionSession } from "@/domain/contractions"
 
 import { ContractionRecap } from "./ContractionRecap"
@@ -30,7 +30,12 @@ const Dashboard = ({ startTime, totalDuration, totalContractions }: typeof NO_SE
           borderLeftWidth={index ? 1 : 0}
           style={{ borderColor: colorTokens.surface.subtle }}
         >
-          <Text font="bodySm" color="secondary" align="center">
+          <Text
+            font="bodySm"
+            color="secondary"
+            align="center"
+            maxFontSizeMultiplier={NARROW_TEXT_SCALE}
+          >
             {label}
           </Text>
           <Text font="h3" tabularNums>

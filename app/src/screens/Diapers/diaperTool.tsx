@@ -22,17 +22,19 @@ const NO_DIAPERS: DiaperEntry[] = []
 /** In ms, the length of a diaper's mark on the day's line. */
 const MARK_TIME = 90 * 60_000
 
-const URINE = { pictogram: { name: "Urine" } } as const
-const STOOL = { pictogram: { name: "Stool" } } as const
+const NAMES = "JOURNALING.DIAPER.SUMMARY.LABEL"
 const DIAPER = { pictogram: { name: "Diaper", accent: "neutral" } } as const
-const EXAMPLE: Figure[] = [URINE, STOOL, DIAPER].map(sign => ({ sign, value: "-" }))
+const URINES = { sign: { pictogram: { name: "Urine" } }, name: `${NAMES}.URINE` } as const
+const STOOLS = { sign: { pictogram: { name: "Stool" } }, name: `${NAMES}.STOOL` } as const
+const DIAPERS = { sign: DIAPER, name: `${NAMES}.TOTAL` } as const
+const EXAMPLE: Figure[] = [URINES, STOOLS, DIAPERS].map(figure => ({ ...figure, value: "-" }))
 
 const getFigures = (diapers: readonly DiaperEntry[], today: string): Figure[] => {
   const { urine, stool, total } = createDiaperTotals(diapers)(today)
   return [
-    ...(urine ? [{ sign: URINE, value: urine }] : []),
-    ...(stool ? [{ sign: STOOL, value: stool }] : []),
-    { sign: DIAPER, value: total },
+    ...(urine ? [{ ...URINES, value: urine }] : []),
+    ...(stool ? [{ ...STOOLS, value: stool }] : []),
+    { ...DIAPERS, value: total },
   ]
 }
 

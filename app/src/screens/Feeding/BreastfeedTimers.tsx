@@ -5,6 +5,7 @@ import { Card } from "@/design/Card"
 import { PlayButton } from "@/design/PlayButton"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
+import { NARROW_TEXT_SCALE } from "@/design/tokens"
 import type { BreastSide } from "@/store/slices/breastfeedTimers"
 import { formatSeconds } from "@/trackers/chronometers/durations"
 
@@ -41,7 +42,7 @@ const Timer = ({ label, isRunning = false, onPlayPause, onReset, timerValue }: T
         disabled={!onPlayPause}
         onPress={onPlayPause}
       />
-      <Text font="bodyLgBold" tabularNums>
+      <Text font="bodyLgBold" tabularNums maxFontSizeMultiplier={NARROW_TEXT_SCALE}>
         {formatSeconds(timerValue)}
       </Text>
       <Button

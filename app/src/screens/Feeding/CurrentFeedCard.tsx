@@ -18,15 +18,17 @@ const MINUTE = 60_000
 const OLDEST_LAST_FEED = 2 * 24 * 60 * MINUTE
 
 const LastMeasure = ({ feed, onPress }: { feed: ChildFeed; onPress: () => void }) => {
-  const { t } = useTranslation("translation", { keyPrefix: "JOURNALING.FEED.LAST_MEASURE" })
+  const { t } = useTranslation()
+  const say = (text: string) => t(`JOURNALING.FEED.LAST_MEASURE.${text}`)
   const isBottle = feed.type === "BOTTLE"
   return (
     <CurrentEntryCard
       pictogram={
         isBottle ? { name: "BabyBottle", accent: "mandarin" } : { name: "Breast", accent: "lilac" }
       }
-      label={t(isBottle ? "BABY_BOTTLE" : "BREASTFEED")}
+      label={say(isBottle ? "BABY_BOTTLE" : "BREASTFEED")}
       icon="add_circle_fill"
+      iconLabel={t("TOOLS.HOME.ACTIONS.ADD")}
       onPress={onPress}
     >
       <Text font="bodyMdBold">{localDate(feed.date).fromNow()}</Text>

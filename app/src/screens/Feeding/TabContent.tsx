@@ -3,7 +3,7 @@ import { Animated } from "react-native"
 
 import { Stack } from "@/design/Stack"
 import { DEVICE_CONSTANTS } from "@/design/tokens"
-import { NATIVE_DRIVER, useAnimatedValue } from "@/platform/device/motion"
+import { NATIVE_DRIVER, spareMotion, useAnimatedValue } from "@/platform/device/motion"
 
 /** The content of a tab; it slides in when the user has changed tabs. */
 export const TabContent = ({
@@ -17,7 +17,7 @@ export const TabContent = ({
   useEffect(() => {
     const options = { useNativeDriver: NATIVE_DRIVER }
     Animated.parallel([
-      Animated.timing(offset, { ...options, toValue: 0, duration: 200 }),
+      spareMotion(Animated.timing(offset, { ...options, toValue: 0, duration: 200 }), offset, 0),
       Animated.timing(opacity, { ...options, toValue: 1, duration: 300 }),
     ]).start()
   }, [offset, opacity])

@@ -5,7 +5,7 @@ import { Pictogram, type PictogramName } from "@/design/Pictogram/Pictogram"
 import { Pressable } from "@/design/Pressable"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
-import type { AccentName } from "@/design/tokens"
+import { type AccentName, NARROW_TEXT_SCALE } from "@/design/tokens"
 
 interface Tab {
   id: ChildFeed["type"]
@@ -42,7 +42,12 @@ const TabButton = ({ isSelected, onPress, pictogram, accent, label }: TabButtonP
     style={{ flex: 1 }}
   >
     <Pictogram name={pictogram} accent={accent} size={32} />
-    <Text font="bodyMdBold" accent={accent} color="accentPrimary">
+    <Text
+      font="bodyMdBold"
+      accent={accent}
+      color="accentPrimary"
+      maxFontSizeMultiplier={NARROW_TEXT_SCALE}
+    >
       {label}
     </Text>
   </Pressable>

@@ -35,6 +35,7 @@ const { lilac, mandarin } = colorTokens.accent
 
 const BREAST = { pictogram: { name: "Breast" } } as const
 const BOTTLE = { pictogram: { name: "BabyBottle", accent: "mandarin" } } as const
+const NAMES = "JOURNALING.FEED.SUMMARY.LABEL"
 
 const getMark = (feed: ChildFeed): TimelineMark =>
   feed.type === "BREAST"
@@ -48,12 +49,19 @@ const getMark = (feed: ChildFeed): TimelineMark =>
 /** The figures to show of a day with breastfeeds, bottles or both. */
 export const getFeedFigures = (day: FeedDay, isFeeding: boolean): Figure[] => {
   const bottles = countBottles(day)
-  const breastfeeds: Figure = { sign: BREAST, value: day.breastfeedCount }
+  const breastfeeds: Figure = {
+    sign: BREAST,
+    name: `${NAMES}.BREASTFEED.NUMBER`,
+    value: day.breastfeedCount,
+  }
   if (!bottles && !isFeeding) {
     const value = getDurationLabel(day.breastfeedTimeSeconds * 1000)
-    return [breastfeeds, { sign: { icon: { name: "history" } }, value }]
+    return [
+      breastfeeds,
+      { sign: { icon: { name: "history" } }, name: `${NAMES}.BREASTFEED.DURATION`, value },
+    ]
   }
-  const bottleCount: Figure = { sign: BOTTLE, value: bottles }
+  const bottleCount: Figure = { sign: BOTTLE, name: `${NAMES}.BABY_BOTTLE.NUMBER`, value: bottles }
   if (day.breastfeedCount || isFeeding) return [breastfeeds, bottleCount]
   const volume = (
     <MeasureText
@@ -66,7 +74,11 @@ export const getFeedFigures = (day: FeedDay, isFeeding: boolean): Figure[] => {
   )
   return [
     bottleCount,
-    { sign: { icon: { name: "local_drink", accent: "mandarin" } }, value: volume },
+    {
+      sign: { icon: { name: "local_drink", accent: "mandarin" } },
+      name: `${NAMES}.BABY_BOTTLE.VOLUME`,
+      value: volume,
+    },
   ]
 }
 

@@ -4,7 +4,7 @@ import { Pressable } from "@/design/Pressable"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
 import { fitWords } from "@/design/titleFont"
-import { DEVICE_CONSTANTS } from "@/design/tokens"
+import { DEVICE_CONSTANTS, NARROW_TEXT_SCALE } from "@/design/tokens"
 
 import { DISPLAYED_CHART, type DisplayedChart, GROWTH_KINDS } from "./growthKinds"
 
@@ -41,6 +41,7 @@ export const ChartSelector = ({ selectedChart, onChartPress }: ChartSelectorProp
             <Text
               font={fitWords(label, LABEL_WIDTH, "bodyMdBold", "bodySmBold")}
               align="center"
+              maxFontSizeMultiplier={NARROW_TEXT_SCALE}
               accent="lilac"
               color={isSelected ? "primaryInverse" : "accentPrimary"}
             >

@@ -6,6 +6,8 @@ import { Pictogram, type PictogramProps } from "@/design/Pictogram/Pictogram"
 import { Pressable } from "@/design/Pressable"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
+import { NARROW_TEXT_SCALE } from "@/design/tokens"
+import { useTextScale } from "@/platform/device/textSize"
 
 interface ActiveToolCardProps {
   title: string
@@ -31,6 +33,7 @@ export const ActiveToolCard = ({
   onAddPress,
 }: ActiveToolCardProps) => {
   const { t } = useTranslation()
+  const isLarge = useTextScale() > NARROW_TEXT_SCALE
   return (
     <Stack.Row align="center">
       <Pressable
@@ -41,7 +44,7 @@ export const ActiveToolCard = ({
         onPress={onPress}
         style={{ minWidth: 0 }}
       >
-        <Text font="h3" numberOfLines={1} adjustsFontSizeToFit>
+        <Text font="h3" numberOfLines={isLarge ? 3 : 1} adjustsFontSizeToFit={!isLarge}>
           {title}
         </Text>
         <Stack.Row align="center" gap={8} wrap>

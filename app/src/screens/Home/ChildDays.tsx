@@ -2,6 +2,7 @@ import { useMemo } from "react"
 import { useTranslation } from "react-i18next"
 
 import { type ToolLists, useGetHomeTools } from "@/api/homeTools"
+import { Loaded } from "@/design/Loaded"
 import { PlaceholderLine } from "@/design/PlaceholderLine"
 import { Stack } from "@/design/Stack"
 import { borderRadius, DEVICE_CONSTANTS } from "@/design/tokens"
@@ -56,7 +57,8 @@ const useActiveTools = ({ id }: Kid, lists: ToolLists) => {
 
 const ChildTools = ({ child }: { child: Kid }) => {
   const { t } = useTranslation("translation", { keyPrefix: "HOME.HEADER.FAMILY_CARDS.KID" })
-  const { data, isLoading, failureCount } = useGetHomeTools()
+  const reading = useGetHomeTools()
+  const { data, isLoading, failureCount } = reading
   const lists = data?.children[child.id] ?? NOTHING
   const tools = useActiveTools(child, lists)
 
@@ -76,6 +78,7 @@ const ChildTools = ({ child }: { child: Kid }) => {
         </Stack.Row>
       </Stack>
     )
+  if (!tools.length && !data) return <Loaded isSmall reading={reading} />
   if (!tools.length)
     return (
       <CardSection label={t("SUGGESTION")}>

@@ -1,3 +1,5 @@
+import { useIsAfterLoss } from "@/store/slices/user"
+
 import { ChildCard } from "./ChildCard"
 import { CycleCard } from "./CycleCard"
 import { EmptyCard } from "./EmptyCard"
@@ -6,6 +8,7 @@ import { PregnancyCard } from "./PregnancyCard"
 import type { FamilyMember } from "./useFamilyChipListData"
 
 export const FamilyCard = ({ familyMember }: { familyMember?: FamilyMember }) => {
+  const isAfterLoss = useIsAfterLoss()
   switch (familyMember?.type) {
     case "pregnancy":
       return <PregnancyCard />
@@ -16,6 +19,6 @@ export const FamilyCard = ({ familyMember }: { familyMember?: FamilyMember }) =>
     case "futureChild":
       return <FutureChildCard expectedBirth={familyMember.expectedBirth} />
     default:
-      return <EmptyCard />
+      return isAfterLoss ? null : <EmptyCard />
   }
 }

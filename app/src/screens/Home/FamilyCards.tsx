@@ -11,7 +11,9 @@ import type { FamilyMember } from "./useFamilyChipListData"
 const SLIDE = 25
 
 /** The card of one member of the family, and a chip for each to choose from. */
-export const FamilyCards = ({ list }: { list: FamilyMember[] }) => {
+export const FamilyCards = ({ list, mayGrow }: { list: FamilyMember[]; mayGrow: boolean }) => {
+  // A second chip that comes late has its room.
+  const [hasRoom] = useState(mayGrow)
   const [chosen, setChosen] = useState<{ id: string; direction: "left" | "right" }>()
   // Another family starts with its first member; news of the same one keep the choice.
   const member = list.find(({ id }) => id === chosen?.id) ?? list.at(0)
@@ -21,7 +23,7 @@ export const FamilyCards = ({ list }: { list: FamilyMember[] }) => {
   }
   return (
     <>
-      {list.length > 1 && (
+      {(hasRoom || list.length > 1) && (
         <ChipList
           variant="secondary"
           data={list}

@@ -47,7 +47,14 @@ export const Greet = () => {
   const { t } = useTranslation()
   return (
     <Stack.Row align="center" gap={8}>
-      <Text font="h1" grow adjustsFontSizeToFit minimumFontScale={0.9} numberOfLines={2}>
+      <Text
+        font="h1"
+        role="heading"
+        grow
+        adjustsFontSizeToFit
+        minimumFontScale={0.9}
+        numberOfLines={2}
+      >
         {t("HOME.HEADER.GREET")}
       </Text>
       <FavoriteRedirectionButton />

@@ -31,7 +31,7 @@ export const Header = ({ style }: { style?: StyleProp<ViewStyle> }) => {
       <Greet />
       {/* Nobody is invited to add a family before it is known whether there is anything to show. */}
       {members.length > 0 || hasCycle !== undefined ? (
-        <FamilyCards list={members} />
+        <FamilyCards list={members} mayGrow={hasCycle === undefined} />
       ) : (
         <UnknownFamily />
       )}

@@ -7,9 +7,11 @@ import { PlaceholderLine } from "@/design/PlaceholderLine"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
 
+import { getTextScale } from "@/platform/device/textSize"
+
 import { isVerdict, Verdict } from "./Verdict"
 
-const CARD_HEIGHT = 75
+const CARD_HEIGHT = Math.round(75 * Math.max(1, getTextScale()))
 const SPACE = 16
 /** The height of a row. Fixed, so that the list can open at any question. */
 export const ITEM_HEIGHT = CARD_HEIGHT + SPACE

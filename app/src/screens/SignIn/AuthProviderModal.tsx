@@ -1,5 +1,6 @@
-import { useState } from "react"
+import { useRef, useState } from "react"
 import { useTranslation } from "react-i18next"
+import type { View } from "react-native"
 
 import { logStartSignup } from "@/analytics/accountEvents"
 import { Checkbox } from "@/design/inputs/Checkbox"
@@ -54,6 +55,7 @@ export const AuthProviderModal = ({ isVisible, onClose }: AuthProviderModalProps
   const { newsletterAgreed, surveyAgreed } = useAppSelector(state => state.signupForm)
   const [hasAccepted, setHasAccepted] = useState(false)
   const [hasTried, setHasTried] = useState(false)
+  const terms = useRef<View>(null)
   const google = useSignupWithGoogle(onClose)
   const apple = useSignupWithApple()
 
@@ -63,6 +65,7 @@ export const AuthProviderModal = ({ isVisible, onClose }: AuthProviderModalProps
         <Stack gap={24} paddingHorizontal={16} paddingBottom={24}>
           <Stack gap={16}>
             <CheckBoxLegal
+              ref={terms}
               checked={hasAccepted}
               onChange={setHasAccepted}
               isError={hasTried && !hasAccepted}
@@ -78,7 +81,13 @@ export const AuthProviderModal = ({ isVisible, onClose }: AuthProviderModalProps
               onChange={agreed => dispatch(signupFormCreator.addFormSurvey(agreed))}
             />
           </Stack>
-          <PressGate value={press => (hasAccepted ? press() : setHasTried(true))}>
+          <PressGate
+            value={press => {
+              if (hasAccepted) return press()
+              setHasTried(true)
+              terms.current?.focus()
+            }}
+          >
             <Stack gap={8}>
               <SignInButton
                 variant="subtle"

@@ -2,6 +2,7 @@ import { useTranslation } from "react-i18next"
 
 import { StaticContentsSlug } from "@/api/content/staticContent"
 import { Checkbox, type SmallCheckboxProps } from "@/design/inputs/Checkbox"
+import { Stack } from "@/design/Stack"
 import { Text, type TextProps } from "@/design/Text"
 import { navigate } from "@/navigation/navigate"
 import { ANONYMOUS_STACK } from "@/navigation/routes"
@@ -38,18 +39,25 @@ export const CheckBoxLegal = ({
   const pieces = [t("CGV_TEXT_1"), t("CGU"), t("CGV_TEXT_3"), t("PRIVACY_POLICY")]
   const link = { color, onActionPress } as const
   return (
-    <Checkbox {...props} isError={isError} label={pieces.join("")}>
-      <Text grow color={color}>
-        {pieces[0]}
-        <LegalLink {...link} slug={StaticContentsSlug.cgu}>
-          {pieces[1]}
-        </LegalLink>
-        {pieces[2]}
-        <LegalLink {...link} slug={StaticContentsSlug.privacy}>
-          {pieces[3]}
-        </LegalLink>
-      </Text>
-    </Checkbox>
+    <Stack gap={4}>
+      <Checkbox {...props} isError={isError} label={pieces.join("")}>
+        <Text grow color={color}>
+          {pieces[0]}
+          <LegalLink {...link} slug={StaticContentsSlug.cgu}>
+            {pieces[1]}
+          </LegalLink>
+          {pieces[2]}
+          <LegalLink {...link} slug={StaticContentsSlug.privacy}>
+            {pieces[3]}
+          </LegalLink>
+        </Text>
+      </Checkbox>
+      {isError && (
+        <Text font="bodySm" color="danger" role="alert">
+          {t("ACCEPT_FIRST")}
+        </Text>
+      )}
+    </Stack>
   )
 }
 

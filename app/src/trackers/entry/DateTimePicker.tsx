@@ -8,6 +8,7 @@ import { FormInputWrapper } from "@/design/inputs/FormInputWrapper"
 import { Stack } from "@/design/Stack"
 import { getTimeText, withDay, withTime } from "@/domain/clockTime"
 import { getDayText } from "@/domain/dates"
+import { useTextScale } from "@/platform/device/textSize"
 
 export type DateTimePickerHandle = Record<
   "showDatePicker" | "hideDatePicker" | "showTimePicker" | "hideTimePicker",
@@ -58,10 +59,16 @@ export const DateTimePicker = ({
   }))
 
   const day = getDayText(value)
+  const textScale = useTextScale()
   const labels = { date: dateLabel ?? t("COMMON.DATE"), time: timeLabel ?? t("COMMON.HOUR") }
   return (
-    <Stack.Row gap={16} style={style}>
-      <FormInputWrapper label={labels.date} labelType="heading" style={{ flex: 2 }}>
+    // Beside each other where both can be read whole, else one below the other.
+    <Stack.Row gap={16} wrap style={style}>
+      <FormInputWrapper
+        label={labels.date}
+        labelType="heading"
+        style={{ flexGrow: 2, flexBasis: 160 * textScale, maxWidth: "100%" }}
+      >
         <DatePicker
           accessibilityLabel={labels.date}
           {...shared}
@@ -74,7 +81,11 @@ export const DateTimePicker = ({
           onInputPress={onDateInputPress}
         />
       </FormInputWrapper>
-      <FormInputWrapper label={labels.time} labelType="heading" style={{ flex: 1 }}>
+      <FormInputWrapper
+        label={labels.time}
+        labelType="heading"
+        style={{ flexGrow: 1, flexBasis: 80 * textScale, maxWidth: "100%" }}
+      >
         <DatePicker
           accessibilityLabel={labels.time}
           {...shared}

@@ -12,6 +12,8 @@ interface CurrentEntryCardProps {
   /** The time, below the label. */
   children: ReactNode
   icon: IconName
+  /** What the icon says that a press does. */
+  iconLabel?: string
   onPress: () => void
 }
 
@@ -21,6 +23,7 @@ export const CurrentEntryCard = ({
   label,
   children,
   icon,
+  iconLabel,
   onPress,
 }: CurrentEntryCardProps) => (
   <Card direction="row" align="center" gap={16} padding={16} onPress={onPress}>
@@ -29,6 +32,6 @@ export const CurrentEntryCard = ({
       <Text>{label}</Text>
       {children}
     </Stack>
-    <Icon name={icon} />
+    <Icon name={icon} accessibilityLabel={iconLabel} />
   </Card>
 )

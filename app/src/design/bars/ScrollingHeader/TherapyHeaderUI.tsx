@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from "react-native-safe-area-context"
 import { getImageAuthorization } from "@/design/mediaAuthorization"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
-import { DEVICE_CONSTANTS } from "@/design/tokens"
+import { DEVICE_CONSTANTS, NARROW_TEXT_SCALE } from "@/design/tokens"
 import { LoopingVideoView, useLoopingVideo } from "@/platform/media/loopingVideo"
 import { useAppSelector } from "@/store/hooks"
 import { ElasticHeader } from "./ElasticHeader"
@@ -50,7 +50,13 @@ export const TherapyHeaderUI = ({
       backgroundComponent={<LoopingVideoView player={player} style={StyleSheet.absoluteFill} />}
     >
       <Stack gap={24} style={contentContainerStyle}>
-        <Text font="h1" color="primaryInverse" align="center" role="heading">
+        <Text
+          font="h1"
+          color="primaryInverse"
+          align="center"
+          role="heading"
+          maxFontSizeMultiplier={NARROW_TEXT_SCALE}
+        >
           {title}
         </Text>
         {children}
@@ -64,7 +70,13 @@ export const TherapyHeaderHeadingVariant = ({
   ...props
 }: Omit<TherapyHeaderUIProps, "children"> & { heading: string }) => (
   <TherapyHeaderUI {...props}>
-    <Text font="bodyLg" color="accentSecondary" accent="mandarin" align="center">
+    <Text
+      font="bodyLg"
+      color="accentSecondary"
+      accent="mandarin"
+      align="center"
+      maxFontSizeMultiplier={NARROW_TEXT_SCALE}
+    >
       {heading}
     </Text>
   </TherapyHeaderUI>

@@ -102,16 +102,16 @@ export const DayEditor = ({
       </Stack>
       <Loaded reading={draft.reading}>
         <Groups diary={diary} draft={draft} />
+        <Stack gap={8}>
+          <Text font="h3">{say("COMMENTS.TITLE")}</Text>
+          <MultilineTextInput
+            accessibilityLabel={say("COMMENTS.TITLE")}
+            placeholder={say("COMMENTS.INPUT_PLACEHOLDER")}
+            value={draft.comment}
+            onChangeText={draft.setComment}
+          />
+        </Stack>
       </Loaded>
-      <Stack gap={8}>
-        <Text font="h3">{say("COMMENTS.TITLE")}</Text>
-        <MultilineTextInput
-          accessibilityLabel={say("COMMENTS.TITLE")}
-          placeholder={say("COMMENTS.INPUT_PLACEHOLDER")}
-          value={draft.comment}
-          onChangeText={draft.setComment}
-        />
-      </Stack>
       <EntryFooter>
         <Button
           size="lg"

@@ -38,7 +38,7 @@ const Pill = ({ label, accent, selected = false, onSelect }: OutlineSelectorProp
 
 const styles = StyleSheet.create({
   pill: {
-    height: HEIGHT,
+    minHeight: HEIGHT,
     justifyContent: "center",
     paddingHorizontal: 10,
     borderWidth: 1.5,

@@ -15,6 +15,8 @@ export interface CalendarDayRecord {
   /** Periods of suggestions that end on this day. */
   periods?: DayPeriod[]
   hasKeyMoment?: boolean
+  /** What all of this says. */
+  words?: string
 }
 
 export type DayMarks = Record<string, CalendarDayRecord | undefined>
@@ -35,10 +37,16 @@ export const getAgeLabels = (
   birthDay: string,
   bounds: Span,
   getUnit: (unit: "MONTH" | "YEAR", count: number) => string,
+  getWords?: typeof getUnit,
 ) => {
   const labels = new Map<string, AgeLabel>()
   const add = (day: string, value: number, unit: "MONTH" | "YEAR") => {
-    if (isWithin(bounds, day)) labels.set(day, { value, unit: ` ${getUnit(unit, value)}` })
+    if (isWithin(bounds, day))
+      labels.set(day, {
+        value,
+        unit: ` ${getUnit(unit, value)}`,
+        words: getWords?.(unit, value),
+      })
   }
   for (const months of FIRST_YEAR_MONTHS) add(addMonthsToDay(birthDay, months), months, "MONTH")
   for (let years = 1; ; years++) {
@@ -84,6 +92,15 @@ export const getDayPictograms = ({
     )
   }
   for (const { picto, days } of trackerDays) add(picto, days)
+  return found
+}
+
+/** Joins the words of each day, in the order of the lists. */
+export const joinWords = (lists: Iterable<readonly [day: string, words?: string]>[]) => {
+  const found = new Map<string, string>()
+  for (const list of lists)
+    for (const [day, words] of list)
+      if (words) found.set(day, [found.get(day), words].filter(Boolean).join(", "))
   return found
 }
 

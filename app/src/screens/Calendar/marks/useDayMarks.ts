@@ -1,10 +1,11 @@
-import { useMemo } from "react"
+import { useCallback, useMemo } from "react"
 import { useTranslation } from "react-i18next"
 
 import type { Appointment } from "@/api/calendar/appointments"
 import type { EditorialDays } from "@/api/calendar/editorialDays"
 import type { PictogramName } from "@/design/Pictogram/Pictogram"
 import { getDayText } from "@/domain/dates"
+import { getTools } from "@/navigation/toolRegistry"
 import { useLocale } from "@/store/localeHooks"
 import { useSelectCurrentPregnancy } from "@/store/slices/user"
 import { usePreferredFirstWeekDay } from "@/trackers/home/MonthCalendar/usePreferredFirstWeekDay"
@@ -15,6 +16,7 @@ import {
   getDayPictograms,
   getPregnancyWeeks,
   joinMarks,
+  joinWords,
   type MarkMaps,
 } from "./dayMarks"
 import { getSuggestionPeriods, type Span } from "./suggestionPeriods"
@@ -33,7 +35,24 @@ interface MarkedDays {
   labels?: Pick<MarkMaps, "ageLabel" | "pregnancyWeek">
 }
 
-/** The marks of a calendar's days. Pass the same lists each time, to avoid needless renders. */
+const CAPTIONS = "TOOLS.COMPONENTS.SPLIT_CALENDAR.CAPTIONS"
+
+/** Names what a day's pictogram stands for: an appointment, a group of items, or a tool. */
+const usePictogramNames = (kind: ItemKind) => {
+  const { t } = useTranslation()
+  return useCallback(
+    (pictogram: PictogramName) => {
+      if (pictogram === "Calendar") return t(`${CAPTIONS}.APPOINTMENT`)
+      const group = kind.groups.find(({ picto }) => picto === pictogram)
+      if (group) return t(`${kind.itemTexts}.SECTIONS.${group.name}`)
+      const tool = getTools().find(tool => tool.pictogram === pictogram)
+      return tool && t(tool.name)
+    },
+    [kind, t],
+  )
+}
+
+/** What a calendar says of its days. Keep the lists the same, so that nothing is drawn in vain. */
 export const useDayMarks = ({
   kind,
   items,
@@ -64,17 +83,33 @@ export const useDayMarks = ({
     () => new Map(keyMoments.map(({ start }) => [start, true])),
     [keyMoments],
   )
-  return useMemo(
-    () => joinMarks({ ...labels, pictograms, periods, hasKeyMoment }),
-    [labels, pictograms, periods, hasKeyMoment],
-  )
+  const getName = usePictogramNames(kind)
+  const { t } = useTranslation()
+  return useMemo(() => {
+    const { ageLabel = [], pregnancyWeek = [] } = labels ?? {}
+    const words = joinWords([
+      Array.from(ageLabel, ([day, age]) => [day, age?.words]),
+      Array.from(pregnancyWeek, ([day, count]) => [day, t("COMMON.AMENORRHEA_WEEKS", { count })]),
+      Array.from(pictograms, ([day, names]) => [day, names.map(getName).join(", ")]),
+      Array.from(periods, ([day, list]) => [day, list?.map(({ label }) => label).join(", ")]),
+      Array.from(hasKeyMoment, ([day]) => [day, t(`${CAPTIONS}.KEY_MOMENT`)]),
+    ])
+    return joinMarks({ ...labels, pictograms, periods, hasKeyMoment, words })
+  }, [labels, pictograms, periods, hasKeyMoment, getName, t])
 }
 
 /** The days on which a child turns a month or a year older. */
 export const useAgeLabels = (birthDay: string, bounds: Span) => {
-  const { t } = useTranslation("translation", { keyPrefix: "CHILD_CALENDAR.AGE_LABEL" })
+  const { t } = useTranslation()
   return useMemo(
-    () => ({ ageLabel: getAgeLabels(birthDay, bounds, (unit, count) => t(unit, { count })) }),
+    () => ({
+      ageLabel: getAgeLabels(
+        birthDay,
+        bounds,
+        (unit, count) => t(`CHILD_CALENDAR.AGE_LABEL.${unit}`, { count }),
+        (unit, count) => t(`COMMON.VALUE.${unit}`, { count }),
+      ),
+    }),
     [birthDay, bounds, t],
   )
 }

@@ -28,6 +28,16 @@ const Corner = ({ isRight }: { isRight?: boolean }) => (
   </Svg>
 )
 
+/** Browsers send the keys. */
+const moveByKey =
+  ({ openTo, closeBottom }: Split) =>
+  (event: { key: string; preventDefault: () => void }) => {
+    if (!["ArrowUp", "ArrowDown", "Enter", " "].includes(event.key)) return
+    event.preventDefault()
+    if (event.key === "ArrowUp") openTo("100%")
+    else closeBottom()
+  }
+
 const Handle = ({ split, isHidden }: { split: Split; isHidden: boolean }) => {
   const { t } = useTranslation()
   const translateY = split.bottomHeight.interpolate({
@@ -45,6 +55,7 @@ const Handle = ({ split, isHidden }: { split: Split; isHidden: boolean }) => {
       tabIndex={isHidden ? -1 : 0}
       aria-label={t("TOOLS.COMPONENTS.SPLIT_CALENDAR.OPEN")}
       onAccessibilityTap={split.closeBottom}
+      {...{ onKeyDown: moveByKey(split) }}
       style={[styles.strip, { transform: [{ translateY }] }]}
     >
       <View style={styles.corners}>

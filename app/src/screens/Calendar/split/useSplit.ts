@@ -2,7 +2,7 @@ import { useMemo, useRef, useState } from "react"
 import { Animated, PanResponder } from "react-native"
 
 import { clamp } from "@/domain/numbers"
-import { NATIVE_DRIVER, useAnimatedValue } from "@/platform/device/motion"
+import { NATIVE_DRIVER, spareMotion, useAnimatedValue } from "@/platform/device/motion"
 
 import { findRest, type Share, toHeight } from "./splitSizes"
 
@@ -26,11 +26,11 @@ export const useSplit = (height: number) => {
       target.current = toValue
       setRestingHeight(toValue)
       if (toValue) setIsClosed(false)
-      Animated.spring(bottomHeight, {
+      spareMotion(
+        Animated.spring(bottomHeight, { toValue, ...SPRING, useNativeDriver: NATIVE_DRIVER }),
+        bottomHeight,
         toValue,
-        ...SPRING,
-        useNativeDriver: NATIVE_DRIVER,
-      }).start(({ finished }) => finished && setIsClosed(!toValue))
+      ).start(({ finished }) => finished && setIsClosed(!toValue))
     }
 
     let start = 0

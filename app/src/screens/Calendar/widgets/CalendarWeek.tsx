@@ -46,7 +46,7 @@ export const CalendarWeek = ({
 }: CalendarWeekProps) => {
   const today = useRefreshEveryDay()
   return (
-    <Stack.Row gap={GAP} width={width}>
+    <Stack.Row gap={GAP} width={width} aria-hidden={cell.isPlaceholder}>
       {getDays(today).map(day => (
         <DayItem
           key={day}

@@ -70,7 +70,7 @@ export const WidgetItems = ({ kind, items, day, tracked, onEdit }: WidgetItemsPr
   return (
     <Stack gap={8} padding={16} radius="md" color="secondary" accentScope={kind.accent}>
       <Stack.Row gap={8} align="center" minHeight={32}>
-        <Text font="bodyMdBold" numberOfLines={1} grow>
+        <Text font="bodyMdBold" grow>
           {day === today ? `${title} (${t("COMMON.TODAY")})` : title}
         </Text>
         {day <= today && (

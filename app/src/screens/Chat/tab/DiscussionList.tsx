@@ -1,6 +1,6 @@
 import { NavigationContext } from "@react-navigation/native"
 import { useQueryClient } from "@tanstack/react-query"
-import { useCallback, useContext, useEffect, useRef } from "react"
+import { useCallback, useContext, useEffect, useRef, useState } from "react"
 import { useTranslation } from "react-i18next"
 import { RefreshControl, StyleSheet } from "react-native"
 import { useSafeAreaInsets } from "react-native-safe-area-context"
@@ -84,6 +84,16 @@ const AI_BACKGROUND = [
   { offset: "100%", color: colorTokens.accent.lilac.tertiary },
 ]
 
+/** True for so many ms after the first render. */
+const usePatience = (duration: number) => {
+  const [isPatient, setIsPatient] = useState(true)
+  useEffect(() => {
+    const timer = setTimeout(() => setIsPatient(false), duration)
+    return () => clearTimeout(timer)
+  }, [duration])
+  return isPatient
+}
+
 const Body = ({ chatTarget, noIcon }: Required<DiscussionListProps>) => {
   const { t } = useTranslation()
   const { top } = useSafeAreaInsets()
@@ -92,7 +102,10 @@ const Body = ({ chatTarget, noIcon }: Required<DiscussionListProps>) => {
   const { refetch: refetchUnseen } = useUnseenCount()
   const { refetch } = useDiscussions()
   const client = useQueryClient()
-  const { data: consultations } = useUpcomingConsultations(chatTarget === "default")
+  const consultations = useUpcomingConsultations(chatTarget === "default")
+  // They stand above the rooms, which would move under the thumb; but nobody waits long for them.
+  const isPatient = usePatience(1000)
+  const isWaiting = isPatient && consultations.isLoading && !consultations.failureCount
   const isAI = chatTarget === "ai"
   const Indicator = INDICATORS[chatTarget]
 
@@ -132,12 +145,16 @@ const Body = ({ chatTarget, noIcon }: Required<DiscussionListProps>) => {
           />
           <Disclaimer chatTarget={chatTarget} />
         </Stack>
-        <UpcomingConsultations upcomingConsultations={consultations} />
-        <ChatRooms chatTarget={chatTarget} />
-        <Text font="bodySm" color="secondary" align="center">
-          {t("CHAT.LEGAL")}
-        </Text>
-        <ConsultationSection />
+        <UpcomingConsultations upcomingConsultations={consultations.data} />
+        {!isWaiting && (
+          <>
+            <ChatRooms chatTarget={chatTarget} />
+            <Text font="bodySm" color="secondary" align="center">
+              {t("CHAT.LEGAL")}
+            </Text>
+            <ConsultationSection />
+          </>
+        )}
       </Stack.Scroll>
     </Stack>
   )

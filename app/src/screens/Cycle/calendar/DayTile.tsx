@@ -14,7 +14,7 @@ import { toPen } from "@/design/legible"
 import { Pictogram } from "@/design/Pictogram/Pictogram"
 import { Pressable } from "@/design/Pressable"
 import { Text } from "@/design/Text"
-import { borderRadius, colorTokens } from "@/design/tokens"
+import { borderRadius, colorTokens, NARROW_TEXT_SCALE } from "@/design/tokens"
 import { localDate } from "@/domain/dates"
 
 import { type DayMarking, ICON_NUMBER_THRESHOLD, type PeriodLine } from "./getMarkedDates"
@@ -93,11 +93,7 @@ export const DayTile = memo(({ day, isToday, marking = {}, onPress }: DayTilePro
     .filter(Boolean)
     .join(", ")
   return (
-    // What is foretold can't be pressed, and has its words all the same.
-    <View
-      style={styles.cell}
-      {...(!onPress && { accessible: true, role: "img", "aria-label": label })}
-    >
+    <View style={styles.cell}>
       <Pressable
         testID={`day ${day}`}
         feedback="opacity"
@@ -109,11 +105,18 @@ export const DayTile = memo(({ day, isToday, marking = {}, onPress }: DayTilePro
         style={styles.tile}
       >
         {cycleDay !== undefined && (
-          <Text font="bodyXs" color="secondary" style={styles.cycleDay}>
+          <Text
+            font="bodyXs"
+            color="secondary"
+            maxFontSizeMultiplier={NARROW_TEXT_SCALE}
+            style={styles.cycleDay}
+          >
             {cycleDay}
           </Text>
         )}
-        <Text font={isToday ? "bodyMdBold" : "bodyMd"}>{Number(day.slice(8))}</Text>
+        <Text font={isToday ? "bodyMdBold" : "bodyMd"} maxFontSizeMultiplier={NARROW_TEXT_SCALE}>
+          {Number(day.slice(8))}
+        </Text>
         {symptoms && <Symptoms {...symptoms} />}
       </Pressable>
       {periods.length > 0 && <Lines periods={periods} selected={selected} />}

@@ -65,6 +65,8 @@ const Cell = ({
         color={isInverse ? "primaryInverse" : mark ? "accentPrimary" : "primary"}
         accent="danger"
         align="center"
+        // They are large already, and fill their circles.
+        maxFontSizeMultiplier={1}
         style={[styles.circle, getCircle(mark, isToday)]}
       >
         {Number(day.slice(8))}

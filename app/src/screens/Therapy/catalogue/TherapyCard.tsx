@@ -55,10 +55,11 @@ const TherapyCardUI = ({
     <Card
       onPress={onPress}
       color="accentPrimary"
-      height={CARD_HEIGHT}
+      minHeight={CARD_HEIGHT}
       justify="flex-end"
       align="center"
       padding={16}
+      paddingTop={56}
       gap={4}
       style={style}
     >

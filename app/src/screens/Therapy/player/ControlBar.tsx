@@ -4,6 +4,8 @@ import { Button, type ButtonProps } from "@/design/Button"
 import { IconButton } from "@/design/IconButton"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
+import { NARROW_TEXT_SCALE } from "@/design/tokens"
+import { useTextScale } from "@/platform/device/textSize"
 
 import { type SessionRhythm, useRhythm } from "../useRhythm"
 import { isContent, type SessionContentPage } from "./pages"
@@ -52,6 +54,7 @@ export const ControlBar = ({
   })
   const { t: translate } = useTranslation("translation", { keyPrefix: "COMMON" })
   const rhythm = useRhythm(daysBetweenSessions)
+  const hasRoom = useTextScale() <= NARROW_TEXT_SCALE
   const page = workflow[currentIndex]
   const isLast = currentIndex === workflow.length - 1
   const { label, ...action } = describeAction(page, isLast)
@@ -65,7 +68,7 @@ export const ControlBar = ({
           {t("TITLE", { chapterTitle, contentNumber: page.order, totalContent })}
         </Text>
       </Stack>
-      <Stack.Row align="center" justify="center" gap={24}>
+      <Stack.Row align="center" justify="center" gap={hasRoom ? 24 : 8}>
         <IconButton
           testID="previousContent"
           name="skip_previous_fill"

@@ -34,7 +34,7 @@ const EmojiLabel = ({
     style={{ flexBasis: 0 }}
   >
     <Icon name={emoji} size={40} />
-    <Text font="bodyLg" align="center">
+    <Text font="bodyLg" align="center" maxFontSizeMultiplier={1}>
       {label}
     </Text>
   </Pressable>

@@ -5,10 +5,16 @@ import { Pictogram, type PictogramProps } from "@/design/Pictogram/Pictogram"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
 import { colorTokens } from "@/design/tokens"
+import { useTextScale } from "@/platform/device/textSize"
 import { SpinningView } from "@/platform/media/spinningView"
 import { Circle, Defs, LinearGradient, Stop, Svg } from "@/platform/media/svg"
 
-export const CIRCLE_SIZE = 128
+const CIRCLE_SIZE = 128
+const LARGEST_SCALE = 1.75
+
+/** It grows with the texts that it holds. */
+export const useCircleSize = () =>
+  CIRCLE_SIZE * Math.min(LARGEST_SCALE, Math.max(1, useTextScale()))
 
 const { accent, surface } = colorTokens
 const VARIANTS = {
@@ -17,11 +23,11 @@ const VARIANTS = {
   mandarin: { disc: accent.mandarin.tertiary, ring: accent.mandarin.primary },
 }
 
-/** A ring that fades from bright to transparent. */
-const Ring = ({ color }: { color: string }) => {
+/** Bright on one side, and gone on the other. */
+const Ring = ({ color, size }: { color: string; size: number }) => {
   const id = useId()
   return (
-    <Svg width={CIRCLE_SIZE} height={CIRCLE_SIZE}>
+    <Svg width={size} height={size}>
       <Defs>
         <LinearGradient id={id}>
           <Stop offset="0" stopColor={color} stopOpacity="1" />
@@ -29,9 +35,9 @@ const Ring = ({ color }: { color: string }) => {
         </LinearGradient>
       </Defs>
       <Circle
-        cx={CIRCLE_SIZE / 2}
-        cy={CIRCLE_SIZE / 2}
-        r={CIRCLE_SIZE / 2 - 1}
+        cx={size / 2}
+        cy={size / 2}
+        r={size / 2 - 1}
         fill="none"
         stroke={`url(#${id})`}
         strokeWidth={2}
@@ -63,10 +69,11 @@ export const DetailCircle = ({
 }: DetailCircleProps) => {
   const colors = VARIANTS[variant]
   const isFocused = useScreenFocus()
+  const size = useCircleSize()
   return (
     <Stack
-      width={CIRCLE_SIZE}
-      height={CIRCLE_SIZE}
+      width={size}
+      height={size}
       radius="round"
       alignSelf="center"
       align="center"
@@ -87,7 +94,7 @@ export const DetailCircle = ({
       {children}
       {ring && isFocused && (
         <SpinningView isSpinning={ring === "turning"}>
-          <Ring color={colors.ring} />
+          <Ring color={colors.ring} size={size} />
         </SpinningView>
       )}
     </Stack>

@@ -8,7 +8,8 @@ import { Pressable } from "@/design/Pressable"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
 import { fitFont } from "@/design/titleFont"
-import { DEVICE_CONSTANTS } from "@/design/tokens"
+import { DEVICE_CONSTANTS, NARROW_TEXT_SCALE } from "@/design/tokens"
+import { useTextScale } from "@/platform/device/textSize"
 
 /** The spoken name of the button that adds an entry. */
 export const useAddLabel = () => useTranslation().t("TOOLS.HOME.ACTIONS.ADD")
@@ -24,7 +25,7 @@ interface WidgetCardProps {
   /** Opens the tool. */
   onPress?: () => void
   isLoading?: boolean
-  /** Takes half of the width, beside another card. */
+  /** Shares its line with another card, unless texts are large. */
   isHalf?: boolean
   testID?: string
   children: ReactNode
@@ -42,10 +43,12 @@ export const WidgetCard = ({
   children,
 }: WidgetCardProps) => {
   const { t } = useTranslation("translation", { keyPrefix: "TOOLS.HOME.ACTIONS" })
+  const hasRoom = useTextScale() <= NARROW_TEXT_SCALE
   const padding = isHalf ? 12 : 16
-  const width = isHalf
-    ? (DEVICE_CONSTANTS.SCREEN_WIDTH - 48) / 2
-    : DEVICE_CONSTANTS.SCREEN_WIDTH - 32
+  const width =
+    isHalf && hasRoom
+      ? (DEVICE_CONSTANTS.SCREEN_WIDTH - 48) / 2
+      : DEVICE_CONSTANTS.SCREEN_WIDTH - 32
   const titleWidth = width - 2 * padding - GAP - BUTTON_SIZE
   const button: IconButtonProps = onDismiss
     ? {
@@ -55,7 +58,7 @@ export const WidgetCard = ({
         "aria-label": t("DISMISS", { tool: title }),
         onPress: onDismiss,
       }
-    : iconButton
+    : { ...iconButton, "aria-label": `${iconButton["aria-label"]}: ${title}` }
   return (
     <Card
       testID={testID}
@@ -64,7 +67,7 @@ export const WidgetCard = ({
       accessible={false}
       tabIndex={-1}
       accessibilityRole="none"
-      style={{ flexGrow: 1, flexBasis: isHalf ? "45%" : "100%" }}
+      style={{ flexGrow: 1, flexBasis: isHalf && hasRoom ? "45%" : "100%" }}
     >
       <Stack.Row
         align="center"

@@ -1,7 +1,6 @@
-import { PixelRatio } from "react-native"
-
 import { Text, type TextProps } from "@/design/Text"
 import { DEVICE_CONSTANTS, fontTokens } from "@/design/tokens"
+import { getTextScale } from "@/platform/device/textSize"
 
 import { getFittingSize } from "./fitText"
 import { SLIDE_MARGIN } from "./slideSizes"
@@ -33,7 +32,7 @@ export const TextScale = ({
   style,
   ...props
 }: TextScaleProps) => {
-  const largest = maxFontSize * (maxFontSize < LARGE ? PixelRatio.getFontScale() : LOW_SHARE)
+  const largest = maxFontSize * (maxFontSize < LARGE ? getTextScale() : LOW_SHARE)
   const fontSize = getFittingSize(children, { width, lines: numberOfLines, largest })
   return (
     <Text

@@ -1,5 +1,5 @@
 import { useTranslation } from "react-i18next"
-import { PixelRatio, StyleSheet, View } from "react-native"
+import { StyleSheet, View } from "react-native"
 import Animated from "react-native-reanimated"
 
 import { useSafeAreaInsets } from "react-native-safe-area-context"
@@ -7,6 +7,7 @@ import { Icon } from "@/design/Icon/Icon"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
 import { colorTokens, DEVICE_CONSTANTS, fontTokens } from "@/design/tokens"
+import { getTextScale } from "@/platform/device/textSize"
 import { Path, Svg } from "@/platform/media/svg"
 
 import { Story } from "../../Stories/player/Story"
@@ -68,7 +69,7 @@ export const PregnancyWrapStoryIrraIntro = () => {
 const PADDING = 20
 const TEXT_WIDTH = WINDOW_WIDTH - 2 * SLIDE_MARGIN - 2 * PADDING
 /** The height of the heading, the notice and the frame around the text. */
-const AROUND_TEXT = 310 + 50 * PixelRatio.getFontScale()
+const AROUND_TEXT = 310 + 50 * getTextScale()
 
 interface IrraTextProps {
   content?: string
@@ -84,7 +85,7 @@ const PregnancyWrapStoryIrraUI = ({ content, step }: IrraTextProps & { step: 1 |
   const fontSize = getParagraphSize(content ?? "", {
     width: TEXT_WIDTH,
     height: WINDOW_HEIGHT - top - bottom - AROUND_TEXT,
-    largest: fontTokens.bodyXl.fontSize * PixelRatio.getFontScale(),
+    largest: fontTokens.bodyXl.fontSize * getTextScale(),
   })
   return (
     <WrapSlide accent="lilac" background={<Sparkles />} gap={16}>

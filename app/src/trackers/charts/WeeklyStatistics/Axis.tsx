@@ -19,7 +19,15 @@ const XAxis = ({ width, dates }: { width: number; dates: readonly string[] }) =>
   return (
     <Stack.Row width={width}>
       {dates.map(date => (
-        <Text key={date} font="bodyXs" color="subtle" align="center" numberOfLines={1} grow>
+        <Text
+          key={date}
+          font="bodyXs"
+          color="subtle"
+          align="center"
+          numberOfLines={1}
+          maxFontSizeMultiplier={1}
+          grow
+        >
           {capitalize(t(`COMMON.DAYS.SHORT.${WEEKDAYS[localDate(date).day()]}`))}
         </Text>
       ))}
@@ -31,13 +39,26 @@ const XAxis = ({ width, dates }: { width: number; dates: readonly string[] }) =>
 const YAxis = ({ labels, unit }: { labels: readonly number[]; unit: string }) => (
   <Stack.Row height={STRIP_HEIGHT} marginVertical={-OVERHANG}>
     <View style={styles.unitBand}>
-      <Text font="bodyXs" color="subtle" align="center" style={styles.unit}>
+      <Text
+        font="bodyXs"
+        color="subtle"
+        align="center"
+        maxFontSizeMultiplier={1}
+        style={styles.unit}
+      >
         {unit}
       </Text>
     </View>
     <View style={styles.labels}>
       {labels.map(label => (
-        <Text key={label} font="bodyXs" color="subtle" align="center" style={styles.label}>
+        <Text
+          key={label}
+          font="bodyXs"
+          color="subtle"
+          align="center"
+          maxFontSizeMultiplier={1}
+          style={styles.label}
+        >
           {formatNumber(label)}
         </Text>
       ))}

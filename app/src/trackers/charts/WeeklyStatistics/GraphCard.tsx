@@ -32,7 +32,7 @@ export const GraphCard = memo(({ width, chartKey, ...chart }: GraphCardProps) =>
   return (
     <Card width={width} height={CARD_HEIGHT} alignSelf="center" paddingTop={16} gap={16}>
       <Stack paddingHorizontal={16}>
-        <Text font="bodyMdBold" numberOfLines={1}>
+        <Text font="bodyMdBold">
           {t("THERAPY.DEFAULT.DASHBOARD.TABS.TOOLS.PAGINATION", formatWeekRange(chart.weekRange))}
         </Text>
       </Stack>

@@ -2,6 +2,7 @@ import { Fragment, memo, type ReactElement } from "react"
 import { useTranslation } from "react-i18next"
 import { type StyleProp, StyleSheet, View, type ViewStyle } from "react-native"
 import { Text } from "@/design/Text"
+import { NARROW_TEXT_SCALE } from "@/design/tokens"
 import { addDays, getFirstDayShown, getMonthFromDay } from "@/domain/calendarDays"
 import { localDate } from "@/domain/dates"
 import { capitalize } from "@/domain/text"
@@ -47,13 +48,26 @@ const MonthHeader = ({ month, hasTitle }: { month: string; hasTitle: boolean }) 
   return (
     <View style={hasTitle && styles.header}>
       {hasTitle && (
-        <Text font="h4" align="center" role="heading" numberOfLines={1}>
+        <Text
+          font="h4"
+          align="center"
+          role="heading"
+          numberOfLines={1}
+          maxFontSizeMultiplier={NARROW_TEXT_SCALE}
+        >
           {capitalize(localDate(`${month}-01`).format("MMMM YYYY"))}
         </Text>
       )}
       <View style={styles.row}>
         {COLUMNS.map(column => (
-          <Text key={column} font="bodyXs" align="center" numberOfLines={1} style={styles.weekday}>
+          <Text
+            key={column}
+            font="bodyXs"
+            align="center"
+            numberOfLines={1}
+            maxFontSizeMultiplier={NARROW_TEXT_SCALE}
+            style={styles.weekday}
+          >
             {t(`COMMON.DAYS.SHORT.${WEEKDAYS[(firstWeekDay + column) % 7]}`)}
           </Text>
         ))}

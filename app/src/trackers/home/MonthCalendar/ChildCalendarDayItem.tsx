@@ -5,6 +5,8 @@ import { SplitCalendarDayItem, type SplitCalendarDayItemProps } from "./SplitCal
 export interface AgeLabel {
   value: number
   unit: string
+  /** The age for a screen reader, whole. */
+  words?: string
 }
 
 export type ChildCalendarDayItemProps = SplitCalendarDayItemProps & {

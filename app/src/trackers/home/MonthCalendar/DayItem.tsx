@@ -2,6 +2,7 @@ import { memo, type ReactNode } from "react"
 import { StyleSheet } from "react-native"
 import { Pressable, type PressableProps } from "@/design/Pressable"
 import { Text } from "@/design/Text"
+import { NARROW_TEXT_SCALE } from "@/design/tokens"
 
 export type DayItemProps = Omit<PressableProps, "children"> & {
   /** "YYYY-MM-DD" */
@@ -29,7 +30,7 @@ const PlainDayItem = ({
     {...pressable}
     style={[styles.cell, !isWithinMonth && styles.outside, style]}
   >
-    <Text font={isToday ? "bodyMdBold" : "bodyMd"}>
+    <Text font={isToday ? "bodyMdBold" : "bodyMd"} maxFontSizeMultiplier={NARROW_TEXT_SCALE}>
       {isPlaceholder ? "-" : Number(day.slice(8))}
     </Text>
     {children}

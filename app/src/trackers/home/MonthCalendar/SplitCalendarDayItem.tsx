@@ -40,6 +40,8 @@ export type SplitCalendarDayItemProps = {
   pictogramAccent?: AccentName
   periods?: readonly DayPeriod[]
   hasKeyMoment?: boolean
+  /** What the marks say, for a screen reader. */
+  words?: string
   onDayPress?: (day: string) => void
   /** The width of a day, in points. */
   width?: number
@@ -79,7 +81,13 @@ const PeriodBar = ({ period, width }: { period: DayPeriod; width: number }) => {
   }
   return (
     <View style={[styles.bar, place]}>
-      <Text font="bodyXs" numberOfLines={1} ignoreFontPadding style={styles.barLabel}>
+      <Text
+        font="bodyXs"
+        numberOfLines={1}
+        ignoreFontPadding
+        maxFontSizeMultiplier={1}
+        style={styles.barLabel}
+      >
         {label}
       </Text>
     </View>
@@ -100,6 +108,7 @@ const DecoratedDayItem = ({
   pictogramAccent,
   periods,
   hasKeyMoment,
+  words,
   onDayPress,
   width = 0,
   maxPeriods = 2,
@@ -113,7 +122,8 @@ const DecoratedDayItem = ({
       isWithinMonth={isWithinMonth}
       isPlaceholder={isPlaceholder}
       onPress={onDayPress && (() => onDayPress(day))}
-      aria-label={localDate(day).format("dddd D MMMM YYYY")}
+      aria-label={[localDate(day).format("dddd D MMMM YYYY"), words].filter(Boolean).join(", ")}
+      aria-current={isToday ? "date" : undefined}
       aria-pressed={onDayPress && !!selected}
       aria-selected={!!selected}
       style={[
@@ -129,10 +139,11 @@ const DecoratedDayItem = ({
           accent={topLabelAccent}
           ignoreFontPadding
           numberOfLines={1}
+          maxFontSizeMultiplier={1}
           style={[styles.topLabel, hasKeyMoment && styles.besideKeyMoment]}
         >
           {topLabel}
-          <Text font="inherit" color="inherit" style={styles.topUnit}>
+          <Text font="inherit" color="inherit" maxFontSizeMultiplier={1} style={styles.topUnit}>
             {topUnit}
           </Text>
         </Text>

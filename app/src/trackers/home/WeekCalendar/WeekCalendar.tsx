@@ -51,7 +51,7 @@ export const WeekCalendar = <Entry extends WeekCalendarEntry>({
 
   return (
     <Card gap={16} paddingVertical={16} style={style}>
-      <Stack.Row align="center" justify="space-between" gap={8} style={styles.header}>
+      <Stack.Row align="center" justify="space-between" wrap gap={8} style={styles.header}>
         <ChildSelector
           selectedChild={selectedChild}
           childList={childList}
@@ -83,6 +83,6 @@ const styles = StyleSheet.create({
     borderBottomColor: colorTokens.surface.secondary,
   },
   child: { maxWidth: DEVICE_CONSTANTS.SCREEN_WIDTH - 248 },
-  week: { width: 184 },
+  week: { minWidth: 184 },
   legend: { paddingHorizontal: 16 },
 })

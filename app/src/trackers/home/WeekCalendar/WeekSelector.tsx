@@ -3,6 +3,7 @@ import { IconButton, type IconButtonProps } from "@/design/IconButton"
 import { Pressable } from "@/design/Pressable"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
+import { NARROW_TEXT_SCALE } from "@/design/tokens"
 import { addUnit, localDate } from "@/domain/dates"
 import { getLastSevenDays } from "@/trackers/chronometers/durations"
 
@@ -50,7 +51,9 @@ export const WeekSelector = ({
       disabled={disablePrevious}
     />
     <Pressable onPress={onPress}>
-      <Text font="h4">{formatWeek(week)}</Text>
+      <Text font="h4" maxFontSizeMultiplier={NARROW_TEXT_SCALE}>
+        {formatWeek(week)}
+      </Text>
     </Pressable>
     <NextButton
       aria-label={formatWeek(shiftWeek(week, 1))}

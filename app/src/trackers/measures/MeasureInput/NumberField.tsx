@@ -1,11 +1,11 @@
 import { useState } from "react"
-import { PixelRatio, StyleSheet, TextInput, type TextInputProps } from "react-native"
+import { StyleSheet, TextInput, type TextInputProps } from "react-native"
 
 import { hitSlop } from "@/design/IconButton"
 import { Text } from "@/design/Text"
 import { colorTokens, type FontName, fontTokens } from "@/design/tokens"
-
 import { formatNumber } from "@/domain/numbers"
+import { getTextScale } from "@/platform/device/textSize"
 
 import { numberTransformer, roundTyped } from "./measureText"
 
@@ -17,7 +17,7 @@ const MINIMUM_WIDTH = 48
 const getWidth = (value: string) => {
   const points = value.includes(".") ? 1 : 0
   const width = (value.length - points) * DIGIT_WIDTH + points * POINT_WIDTH
-  return Math.max(MINIMUM_WIDTH, width) * PixelRatio.getFontScale()
+  return Math.max(MINIMUM_WIDTH, width) * getTextScale()
 }
 
 export type NumberFieldEvents = {
