@@ -23,7 +23,7 @@ const GIVEN = `AbortSignal DOMException ErrorUtils FileReader FormData Intl Prom
 const ASKED = `CSSConditionRule CSSGroupingRule CSSMediaRule CSSRule CSSSupportsRule DOMError DOMParser
   Document ErrorEvent HTMLCanvasElement HTMLElement HTMLFormElement HTMLImageElement Image ImageData
   MouseEvent MutationObserver Node PerformanceEventTiming PerformanceObserver ProgressEvent
-  REACT_NAVIGATION_DEVTOOLS XRWebGLLayer addEventListener createImageBitmap crypto customElements
+  REACT_NAVIGATION_DEVTOOLS WebTransport XRWebGLLayer addEventListener createImageBitmap crypto customElements
   getComputedStyle indexedDB isSecureContext jest matchMedia`
 
 /** `platform/media/stageView.tsx` provides it. */

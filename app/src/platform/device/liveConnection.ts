@@ -27,6 +27,7 @@ export const openLiveConnection = ({ address, authorization, onChange }: Connect
     path: `${pathname.replace(/\/$/, "")}/socket.io`,
     forceNew: true,
     withCredentials: true,
+    transports: ["polling", "websocket"],
     // A web socket can't carry the header; the connection begins without one.
     transportOptions: { polling: { extraHeaders: { Authorization: authorization } } },
   })
