@@ -29,6 +29,7 @@ const bundlePage = async () => {
     jsx: "automatic",
     mainFields: ["browser", "module", "main"],
     resolveExtensions: [".web.tsx", ".web.ts", ".web.js", ".tsx", ".ts", ".js", ".json"],
+    loader: { ".webp": "empty" },
     alias: {
       "@": path.resolve(import.meta.dirname, "../app/src"),
       "react-native": "react-native-web",

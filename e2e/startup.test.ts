@@ -63,7 +63,7 @@ const shiftClock = (hours: number) => `{
 }`
 
 /** The size limit of the scripts that load before the first paint, uncompressed. */
-const FIRST_SCRIPTS_KB = 1270
+const FIRST_SCRIPTS_KB = 1222
 
 test("what a feature needs comes with the feature, not with the app's first screen", async t => {
   const { page } = await openApp(t)

@@ -62,6 +62,7 @@ for (const [fault, changes, message] of [
   ["a module that is nowhere", { PlainScreen: define(6, [99]) }, /uses module 99/],
   ["a missing script", { entry: undefined }, /no script entry/],
   ["a missing language", { "es-MX": undefined }, /no texts for es-MX/],
+  ["texts that use a module of other screens", { en: define(60, [11]) }, /texts for en/],
   ["nothing that starts the app", { index: define(1, []) }, /starts nothing/],
 ] as const)
   test(`${fault} ends the build`, t => {

@@ -15,7 +15,7 @@ import path from "node:path"
 import { globSync } from "tinyglobby"
 
 /** The import()s that lead to the first screen. */
-const FIRST = ["startState", "entry"]
+export const FIRST = ["startState", "entry"]
 
 const LANGUAGES = path.resolve(import.meta.dirname, "../app/src/translations")
 
@@ -153,12 +153,16 @@ export const arrangeScripts = (folder: string) => {
     if (lost) fail(`${script} uses module ${lost}, which no script brings along`)
     return foreign.length > 0
   })
+  const catalogs: Record<string, string> = findCatalogs(others)
+  const late = Object.keys(catalogs).find(tag => users.includes(catalogs[tag]))
+  if (late)
+    fail(`The first screen would wait for all screens, as the texts for ${late} use modules`)
   const settings = {
     first,
     firstScript: replace(first, needed),
     shared: replace([shared], known.values()),
     users,
-    catalogs: findCatalogs(others),
+    catalogs,
   }
 
   const starter = replace([main], starting.map(readOnce))

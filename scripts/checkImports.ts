@@ -8,9 +8,7 @@
 import { existsSync, readFileSync } from "node:fs"
 import path from "node:path"
 import { globSync } from "tinyglobby"
-
-const APP = path.resolve(import.meta.dirname, "../app")
-const SOURCE = path.join(APP, "src")
+import { APP, importsOf, isOwnFile, resolveImport, SOURCE } from "./appImports.ts"
 
 const { sideEffects } = JSON.parse(readFileSync(path.join(APP, "package.json"), "utf8"))
 const ACTING = globSync(sideEffects, { cwd: APP, absolute: true })
@@ -57,35 +55,6 @@ const OPEN_PACKAGES = [
   "@qel/chat-kit",
 ]
 
-interface Import {
-  target: string
-  kind: "static" | "type" | "lazy"
-  /** Imported only for its side effects. */
-  isBare?: boolean
-}
-
-const importsOf = (file: string): Import[] => {
-  const text = readFileSync(file, "utf8").replace(/^\s*(\/?\*|\/\/).*$/gm, "")
-  const found: Import[] = []
-  const statement = /^\s*(?:import|export)\s+(type\s+)?([\w*{][^"';]*?\sfrom\s+)?["']([^"']+)["']/gm
-  for (const [, type, names, target] of text.matchAll(statement)) {
-    found.push({ target, kind: type ? "type" : "static", isBare: !names })
-  }
-  for (const [, target] of text.matchAll(/\b(?:import|require)\(\s*["']([^"']+)["']/g)) {
-    found.push({ target, kind: "lazy" })
-  }
-  return found
-}
-
-const resolve = (from: string, target: string): string | undefined => {
-  const base = target.startsWith("@/")
-    ? path.join(SOURCE, target.slice(2))
-    : path.resolve(path.dirname(from), target)
-  return [".ts", ".tsx", "", ".json", "/index.ts"]
-    .map(ending => base + ending)
-    .find(file => existsSync(file) && path.extname(file) !== "")
-}
-
 const isTest = (file: string) => /\.test\.tsx?$/.test(file) || file.includes("/testing/")
 const roomOf = (file: string) => path.relative(SOURCE, file).split(path.sep)[0]
 const short = (file: string) => path.relative(SOURCE, file)
@@ -105,7 +74,7 @@ for (const file of globSync(["**/*.{ts,tsx}"], { cwd: SOURCE, absolute: true }))
   }
   const edges: string[] = []
   for (const { target, kind, isBare } of importsOf(file)) {
-    if (!target.startsWith(".") && !target.startsWith("@/")) {
+    if (!isOwnFile(target)) {
       const open = OPEN_PACKAGES.some(
         name => target === name || target.startsWith(`${name}${name.endsWith("/") ? "" : "/"}`),
       )
@@ -114,7 +83,7 @@ for (const file of globSync(["**/*.{ts,tsx}"], { cwd: SOURCE, absolute: true }))
       }
       continue
     }
-    const found = resolve(file, target)
+    const found = resolveImport(file, target)
     if (!found) {
       problems.push(`${short(file)}: ${target} does not exist`)
       continue

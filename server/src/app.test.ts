@@ -102,12 +102,21 @@ test("the home's requests find what they ask for without looking through all fam
   const app = await createApp()
   t.after(app.close)
   const { database } = app.services
-  const { main, list, appUser } = await signIn(app.address, "Camille")
+  const { call, main, list, appUser } = await signIn(app.address, "Camille")
   const read = t.mock.method(database, "read")
   const week = { start: new Date(Date.now() - 7 * 24 * 3600_000).toISOString() }
   const answers = await Promise.all([
-    ...["patients", "tools/home", "family/coparent", "family-pending-invite/sent"].map(path =>
-      main("GET", path),
+    ...[
+      "patients",
+      "tools/home",
+      "family/coparent",
+      "family-pending-invite/sent",
+      "staffUsers",
+      "cycle-preferences",
+      "discussion_events/notSeenCount",
+    ].map(path => main("GET", path)),
+    ...["trackers", "favoritesWithDates", "selected/family"].map(path =>
+      call("GET", `/content/${path}`),
     ),
     ...["appointments", `child-feeding/all/${appUser.kids[0].id}`].map(path => list(path, week)),
     main("POST", "push_notifications", { token: "abc" }),

@@ -4,7 +4,7 @@ import { useLostNetwork } from "@/api/http/useLostNetwork"
 import { Loaded } from "@/design/Loaded"
 import { captureException } from "@/platform/vendors/crashReporting"
 
-import { loadPatiently } from "./loadPatiently"
+import { loadPart, loadPatiently } from "./loadPatiently"
 import { ScreenPlaceholder } from "./ScreenPlaceholder"
 import { AfterDelay } from "./ScreenSuspense"
 
@@ -36,7 +36,7 @@ export const createScreenCode = (load: LoadScreen) => {
   const code = {
     Screen: undefined as ComponentType | undefined,
     prepare: async () => {
-      code.Screen ??= (await load()).default
+      code.Screen ??= (await loadPart(load)).default
     },
   }
   return code

@@ -1,3 +1,4 @@
+import { loadIcons } from "@/design/Icon/loadIcons"
 import { onReachabilityChange } from "@/platform/device/reachability"
 
 const ATTEMPTS = 5
@@ -14,9 +15,15 @@ const waitForNetwork = () =>
     })
   })
 
+/** Loads a part of the app, with the icons that it may show. */
+export const loadPart = async <Part>(load: () => Promise<Part>) => {
+  const [part] = await Promise.all([load(), loadIcons()])
+  return part
+}
+
 /**
- * Loads code, and tries again when that fails: in a browser it comes over the network. `onFailure`
- * is called after each failed attempt.
+ * Loads a part of the app, and tries again when that fails: in a browser it comes over the network.
+ * `onFailure` is called after each failed attempt.
  */
 export const loadPatiently = async <Loaded>(
   load: () => Promise<Loaded>,
@@ -24,7 +31,7 @@ export const loadPatiently = async <Loaded>(
   attempt = 1,
 ): Promise<Loaded> => {
   try {
-    return await load()
+    return await loadPart(load)
   } catch (error) {
     onFailure?.(error)
     if (attempt === ATTEMPTS) throw error

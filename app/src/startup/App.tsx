@@ -1,6 +1,7 @@
 import { lazy, Suspense, useEffect } from "react"
 
 import { AppNavigator } from "@/navigation/AppNavigator"
+import { loadPatiently } from "@/navigation/loadPatiently"
 import { launchPath } from "@/platform/page/launchPath"
 import { AfterFirstDraw } from "@/platform/start/AfterFirstDraw"
 import { BuildEnv } from "@/platform/start/buildEnv"
@@ -17,7 +18,7 @@ import { openLaunchScreen } from "./openLaunchScreen"
  * users.
  */
 const isGalleryWanted = BuildEnv.ENV !== "PROD" && launchPath === "/gallery"
-const Gallery = lazy(() => import("@/screens/Gallery/Gallery"))
+const Gallery = lazy(() => loadPatiently(() => import("@/screens/Gallery/Gallery")))
 
 interface AppProps {
   onReady?: () => void

@@ -1,10 +1,11 @@
-import type { Catalog } from "./readCatalogs"
+import type { CatalogFiles } from "./readCatalogs"
 
 /**
  * The catalog of each language tag, loaded when the tag is first needed.
- * Its file is named after the tag, and so is its script in the browser.
+ * Its file is named after the tag, and so is its script in the browser, which the first screen waits
+ * for: it holds texts only.
  */
-export const CATALOGS: Record<string, () => Promise<{ default: Catalog }>> = {
+export const CATALOGS: Record<string, () => Promise<{ default: CatalogFiles }>> = {
   en: () => import("./en/en"),
   fr: () => import("./fr/fr"),
   es: () => import("./es/es"),

@@ -5,6 +5,7 @@ import type { UserLocale } from "@/domain/locale"
 
 import { createCatalogFormat } from "./catalogFormat"
 import { CATALOGS, catalogsOf, FALLBACK_LANGUAGES } from "./catalogs"
+import { readCatalogs } from "./readCatalogs"
 
 const RETRY_DELAY = 2000
 
@@ -31,7 +32,8 @@ const load = async (tags: string[]) => {
   const missing = tags.filter(tag => !isLoaded(tag))
   const catalogs = await Promise.all(missing.map(async tag => (await CATALOGS[tag]()).default))
   // Passed without a copy, which would load every part of a catalog.
-  for (const [at, tag] of missing.entries()) i18n.store.data[tag] = { translation: catalogs[at] }
+  for (const [at, tag] of missing.entries())
+    i18n.store.data[tag] = { translation: readCatalogs(catalogs[at]) }
 }
 
 // Screens render again on every such event, even if the language is the same.

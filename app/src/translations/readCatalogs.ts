@@ -1,7 +1,7 @@
 export type Catalog = { [key: string]: string | Catalog }
 
 /** The JSON files of a folder, as the bundler gives them. */
-interface CatalogFiles {
+export interface CatalogFiles {
   (file: string): Catalog
   keys: () => string[]
 }

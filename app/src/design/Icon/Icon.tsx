@@ -4,10 +4,15 @@ import { Path, Svg, type SvgProps } from "@/platform/media/svg"
 import { type ContentColor, parseThemeColor, useAccentColor } from "../colors"
 import { toInk } from "../legible"
 import type { AccentName } from "../tokens"
-import { type CustomIcon, customIcons } from "./custom"
+import type { CustomIcon } from "./custom"
+import type { lateIcons } from "./lateIcons"
+import { getLateIcons } from "./loadIcons"
 import { symbols } from "./symbols"
 
-export type IconName = keyof typeof symbols | `custom:${keyof typeof customIcons}`
+type LateIcons = typeof lateIcons
+type SymbolName = keyof typeof symbols | keyof LateIcons["symbols"]
+
+export type IconName = SymbolName | `custom:${keyof LateIcons["custom"]}`
 
 type DrawingProps = Omit<SvgProps, "fill"> & { fill?: boolean }
 
@@ -51,23 +56,32 @@ const customDrawing =
   )
 
 const CUSTOM = "custom:"
-const customSet: Record<string, CustomIcon | undefined> = customIcons
-const symbolSet: Record<string, string | undefined> = symbols
-const drawings = new Map<string, ComponentType<DrawingProps> | undefined>()
+const drawings = new Map<string, ComponentType<DrawingProps>>()
+
+type Drawn<Drawing> = Record<string, Drawing | undefined> | undefined
+
+/** The outline of a Material Symbol. */
+export const getSymbol = (name: string) => {
+  const first: Drawn<string> = symbols
+  const late: Drawn<string> = getLateIcons()?.symbols
+  return first[name] ?? late?.[name]
+}
 
 const createDrawing = (name: string) => {
   if (name.startsWith(CUSTOM)) {
-    const icon = customSet[name.slice(CUSTOM.length)]
+    const custom: Drawn<CustomIcon> = getLateIcons()?.custom
+    const icon = custom?.[name.slice(CUSTOM.length)]
     return icon && customDrawing(icon)
   }
-  const path = symbolSet[name]
-  return path && symbolDrawing(path)
+  const path = getSymbol(name)
+  return path ? symbolDrawing(path) : undefined
 }
 
 /** The drawing of an icon; none for a name that no set holds. */
 export const getIcon = (name: string): ComponentType<DrawingProps> | undefined => {
-  if (!drawings.has(name)) drawings.set(name, createDrawing(name) || undefined)
-  return drawings.get(name)
+  const drawing = drawings.get(name) ?? createDrawing(name)
+  if (drawing) drawings.set(name, drawing)
+  return drawing
 }
 
 const LARGEST_SIGN = 32

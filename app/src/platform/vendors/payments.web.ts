@@ -1,5 +1,4 @@
 import { PAGE_ORIGIN } from "../page/pageOrigin"
-import { askInTestSheet } from "../page/testSheet"
 import { BuildEnv } from "../start/buildEnv"
 import type { PaymentSheetOptions, PaymentSheetResult } from "./payments.types"
 
@@ -30,6 +29,7 @@ const report = async (state: "paid" | "failed") => {
 
 /** In the browser the sheet only asks how the payment shall end. */
 export const presentPaymentSheet = async (): Promise<PaymentSheetResult> => {
+  const { askInTestSheet } = await import("../page/testSheet")
   const choice = await askInTestSheet(
     "Test payment",
     ["It stands in for the payment sheet of a phone. No card is charged."],

@@ -1,5 +1,6 @@
 import type { Bottle, Breastfeed, ChildFeed } from "@/api/childFeeding"
 import { getDayText } from "@/domain/dates"
+import { getDurationLabel } from "@/trackers/chronometers/durations"
 import { getCalendarData } from "@/trackers/home/calendarMarks"
 import { getHistoryData } from "@/trackers/home/entryDays"
 import { bootstrapI18n, i18n } from "@/translations/i18n"
@@ -154,7 +155,7 @@ test("the history has the newest day first and tells how long ago the feed befor
   ]
   const days = getHistoryData(feeds, feedTracker).map(({ date, data }) => [
     date,
-    ...data.map(({ timeSinceLatestMeasure }) => timeSinceLatestMeasure),
+    ...data.map(({ timeSinceLatestMeasure: time }) => time && getDurationLabel(time)),
   ])
   expect(days).toEqual([
     ["2026-03-29", "22h 59min"],

@@ -9,6 +9,7 @@ import { Text } from "@/design/Text"
 import { localDate } from "@/domain/dates"
 import { capitalize } from "@/domain/text"
 
+import { getDurationLabel } from "../chronometers/durations"
 import { type MeasurePicture, StatPicture } from "../measures/MeasureInfoCardUI"
 import type { HistoryCardProps, TrackerEntry } from "../tracker"
 
@@ -37,7 +38,8 @@ export const HistoryCardUI = <Entry extends TrackerEntry>({
   const { comment } = measure
   const date = capitalize(localDate(day).format("ddd D MMM YYYY"))
   const since =
-    timeSinceLatestMeasure && t("JOURNALING.FEED.SINCE", { value: timeSinceLatestMeasure })
+    timeSinceLatestMeasure !== undefined &&
+    t("JOURNALING.FEED.SINCE", { value: getDurationLabel(timeSinceLatestMeasure) })
   return (
     <Card
       direction="row"

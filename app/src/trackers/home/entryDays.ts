@@ -1,14 +1,13 @@
 import { addUnit } from "@/domain/dates"
 
-import { getDurationLabel } from "../chronometers/durations"
 import type { Tracker, TrackerEntry } from "../tracker"
 
 /** The day on which clocks go forward has only 23 hours. */
 const SHORTEST_DAY_MS = 23 * 3_600_000
 
 /**
- * The time between an entry and the previous one, both given in ms since 1970. Undefined if it is a
- * day or longer.
+ * The time in ms between an entry and the previous one, both given in ms since 1970. Undefined if it
+ * is a day or longer.
  */
 export const getTimeSince = (time: number, previous?: number) => {
   if (previous === undefined) return undefined
@@ -17,7 +16,7 @@ export const getTimeSince = (time: number, previous?: number) => {
   const isWithinDay =
     time - previous < SHORTEST_DAY_MS || previous > addUnit(time, -1, "days").valueOf()
   // Entries that overlap have a distance, too.
-  return isWithinDay ? getDurationLabel(Math.abs(time - previous)) : undefined
+  return isWithinDay ? Math.abs(time - previous) : undefined
 }
 
 export interface DayGroup<Item> {
@@ -40,8 +39,8 @@ export const groupByDay = <Entry extends { day: string }>(entries: readonly Entr
 export interface HistoryItem<Entry> {
   day: string
   measure: Entry
-  /** The time since the previous entry, if it is shorter than a day. */
-  timeSinceLatestMeasure?: string
+  /** The time in ms since the previous entry, if it is shorter than a day. */
+  timeSinceLatestMeasure?: number
 }
 
 /** A child's entries by day, newest first. Entries in progress are left out. */

@@ -78,9 +78,9 @@ test("the time since the entry before counts from its end, when there is one", (
   })
   // The sleep at 10 hasn't ended: the one before it counts. The last two overlap by an hour.
   expect(data.map(item => [item.measure.id, item.timeSinceLatestMeasure])).toEqual([
-    [20, "10h"],
-    [9, "1h"],
-    [7, "1h"],
+    [20, 10 * HOUR],
+    [9, HOUR],
+    [7, HOUR],
     [5, undefined],
   ])
 })

@@ -1,3 +1,1 @@
-import { readCatalogs } from "../readCatalogs"
-
-export default readCatalogs(require.context(".", false, /\.json$/))
+export default require.context(".", false, /\.json$/)

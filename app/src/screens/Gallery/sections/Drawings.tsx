@@ -1,5 +1,5 @@
-import { customIcons } from "@/design/Icon/custom"
 import { Icon, type IconName } from "@/design/Icon/Icon"
+import { lateIcons } from "@/design/Icon/lateIcons"
 import { symbols } from "@/design/Icon/symbols"
 import { LinearGradient } from "@/design/LinearGradient"
 import { Pictogram, type PictogramName } from "@/design/Pictogram/Pictogram"
@@ -8,6 +8,8 @@ import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
 import { accentColors } from "@/design/tokens"
 import { Section } from "../Section"
+
+const { custom } = lateIcons
 
 const FADE = [
   { offset: "0%", stopColor: "#000000", stopOpacity: "0" },
@@ -24,9 +26,9 @@ export const Drawings = () => (
   <>
     <Section title="Own icons">
       <Stack.Row wrap gap={12}>
-        {(Object.keys(customIcons) as (keyof typeof customIcons)[]).map(name => (
+        {(Object.keys(custom) as (keyof typeof custom)[]).map(name => (
           <Stack key={name} width={76} align="center" gap={4}>
-            <Icon name={`custom:${name}`} size={customIcons[name].grid > 24 ? 72 : 32} />
+            <Icon name={`custom:${name}`} size={custom[name].grid > 24 ? 72 : 32} />
             <Caption>{name}</Caption>
           </Stack>
         ))}
@@ -44,7 +46,7 @@ export const Drawings = () => (
     </Section>
     <Section title="Symbols">
       <Stack.Row wrap gap={8}>
-        {(Object.keys(symbols) as IconName[]).map(name => (
+        {(Object.keys({ ...symbols, ...lateIcons.symbols }) as IconName[]).map(name => (
           <Icon key={name} name={name} size={24} />
         ))}
       </Stack.Row>

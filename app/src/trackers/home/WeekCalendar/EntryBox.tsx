@@ -1,4 +1,4 @@
-import { symbols } from "@/design/Icon/symbols"
+import { getSymbol } from "@/design/Icon/Icon"
 import { toPen } from "@/design/legible"
 import { colorTokens } from "@/design/tokens"
 import { G, Path, Rect } from "@/platform/media/svg"
@@ -61,7 +61,7 @@ export const EntryBox = ({ entry, xOffset, yOffset }: EntryBoxProps) => {
       )}
       {entry.hasComment && (
         <G transform={`translate(${markLeft} ${markBottom}) scale(${MARK_SIZE / SYMBOL_SIZE})`}>
-          <Path d={symbols.info} fill={markColor} />
+          <Path d={getSymbol("info")} fill={markColor} />
         </G>
       )}
     </>
