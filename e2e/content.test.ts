@@ -104,7 +104,7 @@ test("a guide turns page by page, and a folder opens its steps", async t => {
   await page.getByRole("heading", { name: "Before the water" }).waitFor()
   await page.getByRole("button", { name: "See more" }).click()
   await page.getByRole("menuitem", { name: "Information" }).click()
-  await page.getByText("Leo Marchetti").waitFor()
+  await page.getByRole("dialog").getByText("Leo Marchetti").waitFor()
 
   await page.goto(`${services.address}/folder?id=2`)
   await page.getByRole("tab", { name: "Steps" }).click()

@@ -108,10 +108,10 @@ test("a screen that can't be loaded says why, has the way back and can be tried 
 
   await page.context().setOffline(true)
   await open()
-  await page.getByText("you are not connected to the Internet").waitFor()
+  await page.getByText("you are not connected to the Internet").first().waitFor()
   await back()
   await open()
-  await page.getByText("you are not connected to the Internet").waitFor()
+  await page.getByText("you are not connected to the Internet").first().waitFor()
   await page.route("**/AddKidScreen-*.js", route => route.abort())
   await page.context().setOffline(false)
   await page.getByText("An error occurred").first().waitFor()

@@ -103,7 +103,7 @@ test("a recap that can't be read is left out, and its link leads home", async t 
   await cardOf(page).waitFor()
   await demo.call("POST", "/demo/faults", { path: RECAP, status: 500 })
   await page.goto(services.address + LINK)
-  await page.getByText("My pregnancy").waitFor()
+  await page.getByText("My pregnancy").first().waitFor()
   await cardOf(page).waitFor({ state: "detached" })
   assert.equal(await sheetOf(page).count(), 0)
 })

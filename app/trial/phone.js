@@ -60,4 +60,7 @@ jest.mock("expo-video", () => {
 jest.mock("expo-speech", () => ({ getAvailableVoicesAsync: async () => [], stop: async () => {} }))
 
 // On a phone the code is there: what fails to load is broken, and trying again helps nobody.
-jest.mock("@/navigation/loadPatiently", () => ({ loadPatiently: load => load() }))
+jest.mock("@/navigation/loadPatiently", () => {
+  const { loadPart } = jest.requireActual("@/navigation/loadPatiently")
+  return { loadPart, loadPatiently: loadPart }
+})
