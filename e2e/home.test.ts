@@ -97,6 +97,20 @@ test("where nothing answers, the home still leads everywhere", async t => {
   await page.getByRole("group", { name: "Pour Léa" }).waitFor()
 })
 
+test("after a loss the home offers nothing about pregnancies", async t => {
+  const { page, services } = await openApp(t, { as: "emma" })
+  await page.getByRole("heading", { name: "Guides" }).waitFor()
+  const { pregnancies } = services.services.people
+  for (const pregnancy of pregnancies.all())
+    pregnancies.set(pregnancy.id, { ...pregnancy, active: false, interrupted: true })
+  await page.reload()
+  const home = page.getByTestId(HOME)
+  await home.getByRole("heading", { name: "Guides" }).waitFor({ state: "detached" })
+  await home.getByRole("heading", { name: /^Themes/ }).waitFor()
+  await home.getByRole("button", { name: "Sleep" }).waitFor()
+  assert.equal(await home.getByRole("button", { name: /^(Pregnancy|Can I)/ }).count(), 0)
+})
+
 /** A masterclass of which Camille has heard a part. */
 const openListener = async (t: TestContext) => {
   const opened = await openApp(t, { as: "camille", path: "/demo" })

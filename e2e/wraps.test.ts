@@ -36,6 +36,8 @@ test("a link opens the recap, which tells what was noted in the week", async t =
   await sheetOf(page).getByText(String(recap.physicalSymptoms.totalLogged)).waitFor()
   await tapOn(page)
   await sheetOf(page).getByRole("img", { name: "1. Leg cramps: 7" }).waitFor()
+  await tapOn(page)
+  await sheetOf(page).getByText("Example of this demo: no users were counted").waitFor()
 
   await page.keyboard.press("Escape")
   await sheetOf(page).waitFor({ state: "detached" })

@@ -37,7 +37,8 @@ export interface PregnancyWrap {
     totalLogged: number
     /** The most frequent first. */
     top3: SymptomCount[]
-    comparison?: { symptom: string; percentage: number }
+    /** `source` tells where the figure is from, if it wasn't counted among the app's users. */
+    comparison?: { symptom: string; percentage: number; source?: string }
   }
   mood?: WrapMood
   content?: {
@@ -97,7 +98,7 @@ export const readPregnancyWrap = (data: unknown): PregnancyWrap | undefined => {
   const { id, weekNumber, physicalSymptoms, mood, content, advice } = toRecord(data)
   if (typeof id !== "string" && typeof id !== "number") return undefined
   const { totalLogged, top3, comparison } = toRecord(physicalSymptoms)
-  const { symptom, percentage } = toRecord(comparison)
+  const { symptom, percentage, source } = toRecord(comparison)
   const compared = { symptom: toText(symptom), percentage: toNumber(percentage) }
   return {
     id,
@@ -107,7 +108,7 @@ export const readPregnancyWrap = (data: unknown): PregnancyWrap | undefined => {
       top3: readCounts(top3, "symptom").map(({ item, count }) => ({ symptom: item, count })),
       comparison:
         compared.symptom && compared.percentage !== undefined
-          ? { symptom: compared.symptom, percentage: compared.percentage }
+          ? { symptom: compared.symptom, percentage: compared.percentage, source: toText(source) }
           : undefined,
     },
     mood: isRecord(mood) ? readMood(mood) : undefined,

@@ -70,10 +70,14 @@ export const removePregnancy = ({ pregnancy, ...user }: AppUser): AppUser => ({
   ...(isPregnancy(pregnancy) && pregnancy.keepInCycleData && { previousPregnancy: pregnancy }),
 })
 
-const updateEndedPregnancy = (pregnancies: Pregnancy[], ended: Pregnancy) =>
-  ended.keepInCycleData
+const updateEndedPregnancy = (pregnancies: Pregnancy[], ended: Pregnancy) => {
+  const others = pregnancies.filter(({ id }) => id !== ended.id)
+  // A loss is known from then on, also when it isn't to show in the cycle history.
+  if (ended.interrupted) return [...others, ended]
+  return ended.keepInCycleData
     ? pregnancies.map(each => (each.id === ended.id ? ended : each))
-    : pregnancies.filter(({ id }) => id !== ended.id)
+    : others
+}
 
 export const updatePregnancy = (
   user: AppUser,
@@ -82,7 +86,7 @@ export const updatePregnancy = (
 ): AppUser => {
   const dated = formatPregnancy(pregnancy, locale)
   if (pregnancy.active) return { ...user, pregnancy: dated }
-  const { pregnancies, ...rest } = removePregnancy(user)
+  const { pregnancies = pregnancy.interrupted ? [] : undefined, ...rest } = removePregnancy(user)
   if (!pregnancies) return rest
   return {
     ...rest,

@@ -128,7 +128,8 @@ export const familyRoutes = (app: FastifyInstance, { caller }: Services) => {
         const all = entries(library, name)
         const fitting = level
           ? all.filter(({ age_levels }) => isFor(library, age_levels, level))
-          : all
+          : // Somebody without a child isn't told of births.
+            all.filter(({ age_levels }) => ![age_levels].flat().some(Boolean))
         return pick(fitting, count, day).map(show)
       }
       return {

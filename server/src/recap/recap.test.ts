@@ -64,7 +64,11 @@ test("the last whole week is told from what she herself noted and read", async (
         { symptom: "BACK_PAIN", count: 2 },
         { symptom: "FATIGUE", count: 1 },
       ],
-      comparison: { symptom: "BACK_PAIN", percentage: 50 },
+      comparison: {
+        symptom: "BACK_PAIN",
+        percentage: 50,
+        source: "Exemple de cette démo : aucune utilisatrice n'a été comptée",
+      },
     },
     mood: {
       totalLogged: 3,

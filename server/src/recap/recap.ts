@@ -14,6 +14,8 @@ interface Advice {
 interface Texts {
   /** The share of women with a symptom, in per cent, for each trimester. */
   womenPercent: Record<string, number[]>
+  /** Tells that nobody was counted for these shares. */
+  womenPercentSource: Translated<string>
   /** Advice for symptoms that need attention. Comes first, even if they are rare. */
   symptomWarnings: Advice[]
   symptomAdvice: Advice[]
@@ -70,10 +72,12 @@ const choose = (warnings: Advice[], advice: Advice[], counts: Count[], week: num
 
 const getTrimester = (week: number) => (week < 14 ? 0 : week < 28 ? 1 : 2)
 
-const compare = (top: Count[], week: number) => {
+const compare = (top: Count[], week: number, language: Language) => {
   const known = top.find(({ item }) => item in texts.womenPercent)
   const percentage = known && texts.womenPercent[known.item]?.[getTrimester(week)]
-  return percentage === undefined ? null : { symptom: known?.item, percentage }
+  if (percentage === undefined) return null
+  const source = inLanguage(texts.womenPercentSource, language, "recap")
+  return { symptom: known?.item, percentage, source }
 }
 
 const tellMoods = (notes: Note[], week: number) => {
@@ -115,7 +119,7 @@ export const createRecap = (notes: Note[], week: number, language: Language) => 
     physicalSymptoms: {
       totalLogged: sum(symptoms),
       top3: top3.map(({ item, count }) => ({ symptom: item, count })),
-      comparison: compare(top3, week),
+      comparison: compare(top3, week, language),
     },
     mood: tellMoods(notes, week),
     advice: {

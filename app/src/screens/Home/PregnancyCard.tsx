@@ -5,6 +5,7 @@ import { Image } from "@/design/Image"
 import { Stack } from "@/design/Stack"
 import { Tag } from "@/design/Tag"
 import { Text } from "@/design/Text"
+import { DEVICE_CONSTANTS } from "@/design/tokens"
 import { clamp } from "@/domain/numbers"
 import type { getPregnancyAge } from "@/domain/pregnancy"
 import { late } from "@/navigation/late"
@@ -16,6 +17,9 @@ import { FamilyCardUI } from "../shared/FamilyCardUI"
 
 const PregnancySize = late(async () => (await import("../Pregnancy/homeParts")).PregnancySize)
 const PregnancyDays = late(async () => (await import("./PregnancyDays")).PregnancyDays)
+
+/** On a narrow screen it leaves room for the words beside it. */
+const PICTURE_SIZE = Math.min(200, DEVICE_CONSTANTS.WINDOW_WIDTH - 160)
 
 /** The baby as it looks in a week of amenorrhea. */
 export const getPregnancyModelPicture = (week: number) =>
@@ -42,7 +46,7 @@ export const PregnancyCard = () => {
     <FamilyCardUI accentScope="sea" onPress={() => openBabyScene(amenorrheaWeeks)}>
       <Image
         source={getPregnancyModelPicture(amenorrheaWeeks)}
-        size={200}
+        size={PICTURE_SIZE}
         style={{ position: "absolute", top: 32, right: 0 }}
       />
       <Stack gap={12} align="flex-start" minHeight={128}>

@@ -12,7 +12,8 @@ import { HomeSection, type SectionProps } from "./HomeSection"
 export const ProSubjectSection = memo(({ style }: SectionProps) => {
   const { t } = useTranslation()
   const isAfterLoss = useIsAfterLoss()
-  const guides = useGuides().filter(({ type }) => !isAfterLoss || type !== "canI")
+  // "Can I?" is about what is safe in a pregnancy.
+  const guides = useGuides().filter(({ type }) => !(isAfterLoss && type === "canI"))
   const isPregnant = useCheckIfPregnant()
   if (!guides.length) return null
   return (

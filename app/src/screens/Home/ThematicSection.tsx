@@ -5,6 +5,7 @@ import { useIsReferenceDataPending, useOrderedCategories } from "@/api/content/c
 import { usePersonas } from "@/api/content/personas"
 import { navigate } from "@/navigation/navigate"
 import { COMMON_SCREEN_STACK } from "@/navigation/routes"
+import { useIsAfterLoss } from "@/store/slices/user"
 import { FilterCard } from "@/trackers/home/FilterCard"
 
 import { selectFilters } from "../Explore/filters"
@@ -20,7 +21,10 @@ export const ThematicSection = memo(({ style }: SectionProps) => {
   const isPending = useIsReferenceDataPending()
   const categories = useOrderedCategories()
   const personas = usePersonas({ withNext: false })
-  const { categories: themes } = selectFilters(personas, { ageLevels: null, categories })
+  const isAfterLoss = useIsAfterLoss()
+  const themes = selectFilters(personas, { ageLevels: null, categories }).categories.filter(
+    ({ pregnancy }) => !(isAfterLoss && pregnancy),
+  )
   if (!themes.length) return isPending ? <Pending /> : null
   return (
     <HomeSection title={t("HOME.THEMATIC.TITLE")} style={style}>

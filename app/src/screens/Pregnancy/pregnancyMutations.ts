@@ -40,13 +40,9 @@ export const usePregnancyUpdate = () => {
   return useMutationCall({
     mutationFn: pregnancy.update,
     onSuccess: ({ data }) => {
-      if (data.interrupted) {
-        void logDeletePregnancy({ cause: "end" })
-        dispatch(userCreators.removeUserPregnancy())
-      } else {
-        dispatch(userCreators.updateUserPregnancy({ pregnancy: data, locale }))
-        if (data.born) void logDeletePregnancy({ cause: "birth" })
-      }
+      dispatch(userCreators.updateUserPregnancy({ pregnancy: data, locale }))
+      if (data.interrupted) void logDeletePregnancy({ cause: "end" })
+      else if (data.born) void logDeletePregnancy({ cause: "birth" })
       refreshAccount()
     },
   })

@@ -1,4 +1,4 @@
-import type { Kid } from "@/domain/user"
+import { isAfterLoss, type Kid } from "@/domain/user"
 
 import { resetAll } from "../resetAll"
 import { user, userCreators } from "./user"
@@ -84,6 +84,13 @@ test.each([
   expect(data.previousPregnancy?.id).toBe(previous)
   expect(data.pregnancies?.map(({ id }) => id)).toEqual(ids)
   expect(data.pregnancies?.some(({ active }) => active)).toBe(false)
+})
+
+test.each([true, false])("a loss is known at once (kept: %s)", keepInCycleData => {
+  const ended = { ...pregnancy, active: false, interrupted: true, keepInCycleData }
+  const { data } = reduce(signedIn, userCreators.updateUserPregnancy({ pregnancy: ended }))
+  expect(isAfterLoss(data)).toBe(true)
+  expect(data.pregnancies).toHaveLength(1)
 })
 
 test("sign-in data names a new user or completes the known one", () => {

@@ -9,6 +9,7 @@ import { Pictogram } from "@/design/Pictogram/Pictogram"
 import { Stack } from "@/design/Stack"
 import { Text } from "@/design/Text"
 import { colorTokens, DEVICE_CONSTANTS } from "@/design/tokens"
+import { clamp } from "@/domain/numbers"
 import { navigate } from "@/navigation/navigate"
 import { COMMON_SCREEN_STACK } from "@/navigation/routes"
 
@@ -38,6 +39,11 @@ const FirstAuthor = ({ item }: { item: ContentCardData }) => {
 type ReadingSlideProps = SlideActions & { content: ContentStory }
 
 const COVER_HEIGHT = IS_LOW_WINDOW ? 256 : 336
+/** As many as fit between the author and the button of a low window. */
+const EXCERPT_LINES = clamp(Math.floor((DEVICE_CONSTANTS.WINDOW_HEIGHT - 447) / 27), {
+  min: 2,
+  max: 6,
+})
 
 export const ArticleStory = ({ content, ...actions }: ReadingSlideProps) => {
   const { t } = useTranslation()
@@ -69,7 +75,7 @@ export const ArticleStory = ({ content, ...actions }: ReadingSlideProps) => {
       <Text
         font="bodyXl"
         color="primaryInverse"
-        numberOfLines={6}
+        numberOfLines={EXCERPT_LINES}
         style={{ fontSize: getScaledFont("bodyXl") }}
       >
         {toExcerpt(item.content ?? "")}

@@ -15,6 +15,9 @@ import { type ContentStory, type HomeStoryItem, TARGET_ACCENTS } from "../feed/s
 import type { BadgeDescriptor } from "./Badge"
 import { StoryCard } from "./StoryCard"
 
+/** Less than there is between the margins, as bold letters are wide. */
+const TITLE_WIDTH = StoryCard.width - 30
+
 const CORNER = { right: -20, bottom: -16 }
 
 interface CardIconProps {
@@ -140,7 +143,7 @@ export const OmniStoryCard = memo(({ story, index, onPress }: OmniStoryCardProps
       testID={`story ${story.renderId}`}
       title={
         <Text
-          font={fitWords(title, StoryCard.width - 16, "bodySmBold", "bodyXsBold")}
+          font={fitWords(title, TITLE_WIDTH, "bodySmBold", "bodyXsBold")}
           numberOfLines={3}
           adjustsFontSizeToFit
           minimumFontScale={0.8}

@@ -207,7 +207,7 @@ export const PregnancyWrapStorySymptomComparison = ({
       </Stack>
       <Animated.View aria-hidden={!comparison} style={[styles.legal, legal]}>
         <Text font="bodySm" color="primaryInverse" align="center">
-          {t("LEGAL")}
+          {comparison?.source ?? t("LEGAL")}
         </Text>
       </Animated.View>
     </WrapSlide>
