@@ -32,13 +32,17 @@ test("what is logged for the chosen child shows on its card, and on the other pa
   await second.clock.install()
   await second.reload()
   await chip(second, "Noé").click()
-  await second.getByText("Dernière sieste ou nuit").waitFor()
+  // The card of the other child is still fading.
+  await second.getByText("Dernière sieste ou nuit").last().waitFor()
 
   const { people, records } = services.services
   const noe = people.children.all().find(({ firstName }) => firstName === "Noé")
   assert.ok(noe)
   await chip(page, "Noé").click()
-  await page.getByRole("button", { name: /: Dernière sieste ou nuit$/ }).waitFor()
+  await page
+    .getByRole("button", { name: /: Dernière sieste ou nuit$/ })
+    .last()
+    .waitFor()
   await page.getByRole("button", { name: "Ajouter un suivi", exact: true }).click()
   await page.getByRole("group", { name: "Pour Noé" }).getByRole("button", { name: "Poids" }).click()
   await page.getByRole("button", { name: "Ajouter la mesure" }).click()
