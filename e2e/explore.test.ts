@@ -25,7 +25,7 @@ test("what is recommended fits the family, and a theme holds its own", async t =
   await page.getByLabel(/^Second trimester, \d+ content items/).click()
   await page.getByLabel(/^The first kicks/).waitFor()
   await page.getByRole("button", { name: "Back", exact: true }).click()
-  await page.getByText("Birth", { exact: true }).click()
+  await page.getByRole("button", { name: "Birth", exact: true }).click()
   await page
     .getByLabel(/^A birth plan on one page/)
     .last()

@@ -20,7 +20,11 @@ const openFoods = async (t: TestContext) => {
   assert.ok(lea)
   const entries = records.list({ base: "child-food-diversification" })
   entries.removeAll(lea.id)
-  const reopen = () => app.page.goto(new URL("/diversification/home", app.page.url()).href)
+  const reopen = async () => {
+    await app.page.goto(new URL("/diversification/home", app.page.url()).href)
+    // The home shows first, and leads to the recipes as well.
+    await heading(app.page, "Diversification").waitFor()
+  }
   return { ...app, getTastings: () => entries.all(lea.id), reopen }
 }
 
