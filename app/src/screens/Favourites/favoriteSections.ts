@@ -2,6 +2,7 @@ import type { TFunction } from "i18next"
 
 import type { ContentCardData } from "@/api/content/contentCards"
 import type { ContentType } from "@/domain/contentKinds"
+import { MONTH_KEYS } from "@/domain/dateNames"
 import { capitalize } from "@/domain/text"
 
 import type { PopulatedFavorite } from "./useGetAllPopulatedFavorites"
@@ -9,21 +10,6 @@ import type { PopulatedFavorite } from "./useGetAllPopulatedFavorites"
 const MOST_RECENT = 3
 const RECENT_PLACEHOLDERS = 3
 const YEAR_PLACEHOLDERS = 2
-
-const MONTHS = [
-  "JANUARY",
-  "FEBRUARY",
-  "MARCH",
-  "APRIL",
-  "MAY",
-  "JUNE",
-  "JULY",
-  "AUGUST",
-  "SEPTEMBER",
-  "OCTOBER",
-  "NOVEMBER",
-  "DECEMBER",
-]
 
 export interface FavoriteItem {
   key: string
@@ -39,7 +25,7 @@ export interface FavoriteSection {
 }
 
 const getMonth = (date: Date, t: TFunction) =>
-  capitalize(t(`COMMON.MONTHS.LONG.${MONTHS[date.getMonth()]}`))
+  capitalize(t(`COMMON.MONTHS.LONG.${MONTH_KEYS[date.getMonth()]}`))
 
 const toItem = (
   { bookmarkedAt: _, lastViewedAt: __, ...card }: PopulatedFavorite,

@@ -8,12 +8,12 @@ import {
 } from "@qel/chat-kit"
 import type { TFunction } from "i18next"
 import type { ComponentProps } from "react"
-
 import { ChatContentCard } from "@/content/cards/ChatContentCard"
 import type { ContentColor } from "@/design/colors"
 import { Icon, type IconName } from "@/design/Icon/Icon"
 import { Stack } from "@/design/Stack"
 import { colorTokens } from "@/design/tokens"
+import { MONTH_KEYS } from "@/domain/dateNames"
 import { copyText } from "@/platform/device/clipboard"
 
 import { ChatMarkdown } from "./ChatMarkdown"
@@ -62,27 +62,12 @@ export const getMainChatMessageColor = ({
 }
 
 const DAYS = ["SUNDAY", "MONDAY", "TUESDAY", "WEDNESDAY", "THURSDAY", "FRIDAY", "SATURDAY"]
-const MONTHS = [
-  "JANUARY",
-  "FEBRUARY",
-  "MARCH",
-  "APRIL",
-  "MAY",
-  "JUNE",
-  "JULY",
-  "AUGUST",
-  "SEPTEMBER",
-  "OCTOBER",
-  "NOVEMBER",
-  "DECEMBER",
-]
-
 /** The short names of days and months. */
 export const getLocale = (t: TFunction) => {
   const name = (group: string, names: string[]): Record<number, string> => ({
     ...names.map(key => t(`COMMON.${group}.SHORT.${key}`)),
   })
-  return { days: name("DAYS", DAYS), months: name("MONTHS", MONTHS) }
+  return { days: name("DAYS", DAYS), months: name("MONTHS", MONTH_KEYS) }
 }
 
 /** Texts and components that a chat takes from the app. Keep it until the language changes. */
